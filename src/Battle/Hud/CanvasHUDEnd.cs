@@ -11,7 +11,7 @@ public sealed class CanvasHUDEnd : Component
     protected override void OnCreated()
     {
         imageGlow = Owner.Gradient(default, default).Left(0).Right(0).Height(300);
-        textMissionState = Owner.Text("", Font.Result, align: Align.Centre);
+        textMissionState = Owner.Text("", Font.Huge, align: Align.Centre);
         textMissionState.IsOutlined = true;
     }
 

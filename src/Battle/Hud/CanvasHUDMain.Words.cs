@@ -61,7 +61,7 @@ public sealed partial class CanvasHUDMain
             if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } objectives)
                 missionAlert.Owner.Top(MathF.Max(AlertTop, objectives.Corner.Y + objectives.Size.Y + AlertGap));
 
-            missionAlert.Show(line.Text, Look.Text, line.Seconds);
+            missionAlert.Show(line.Text, Look.PrimaryText, line.Seconds);
             if (line.IsSpoken)
                 PlayerCamera?.Send("PlayMissionLine");
 

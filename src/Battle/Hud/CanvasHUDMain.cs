@@ -195,7 +195,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void ShowRadio(string words, float seconds)
     {
         if (InGameFtueManager.self is not { IsInGameFtueRunning: true })
-            radio.Show(words, Look.Text, seconds);
+            radio.Show(words, Look.PrimaryText, seconds);
     }
 
     public void HideRadio() => radio.Hide();

@@ -44,7 +44,7 @@ public static class Emblem
 
         canvas.Translate(Middle - IconSize / 2, Middle - IconSize / 2);
         canvas.Scale(IconSize / IconGrid);
-        pen.Color = Look.Text;
+        pen.Color = Look.PrimaryText;
         pen.StrokeWidth = 1.9f;
         pen.StrokeCap = SKStrokeCap.Round;
         pen.StrokeJoin = SKStrokeJoin.Round;

@@ -17,11 +17,11 @@ public class BaseRewardItem : Component
         if (GetTexture(item) is { } picture)
             column.Box("Picture").Size(150, isGear ? 92 : 46 * ScaleFactor).Add<Image>(i => i.Picture = picture);
         else
-            column.Icon(icon, 46 * ScaleFactor, Look.GetIconColour(icon, Look.Text));
+            column.Icon(icon, 46 * ScaleFactor, Look.GetIconColour(icon, Look.PrimaryText));
 
         if (!isGear)
         {
-            var amount = column.Text("", Font.Name.Scaled(ScaleFactor), item._quantity > 0 ? Look.Text : Look.MutedText).Named("Amount");
+            var amount = column.Text("", Font.Large.Scaled(ScaleFactor), item._quantity > 0 ? Look.PrimaryText : Look.MutedText).Named("Amount");
             AnimateAmount(share => amount.Value = $"+{Utility.FormatAmount(share < 1 ? (int)(item._quantity * share) : item._quantity)}");
         }
 

@@ -35,7 +35,7 @@ public static class HealthLineView
     public static HealthLine HealthLine(this SceneObject o)
     {
         var line = o.Row(12);
-        line.Icon("armor", 28, Look.Text);
+        line.Icon("armor", 28, Look.PrimaryText);
         var track = line.Box("Track").Height(23).Grow();   // the track shows on the darkest ground too
         track.Plate(PlateKind.Plain, Look.Line).Fill();
         var bar = track.Bar(BarKind.Health, value: 0, segments: 10).Fill(margin: 1.5f);
@@ -54,7 +54,7 @@ public static class HealthLineView
         if (drone != null && Resources.Picture($"RudidThumbnails/{drone.TextureName}") != null)
             picture.Picture($"RudidThumbnails/{drone.TextureName}").Fill();
         else
-            picture.Icon("drone", 112, Look.Text);
+            picture.Icon("drone", 112, Look.PrimaryText);
 
         var column = row.Column(14).Grow();
         column.Text(LocalizationPlatform.FormatText("Label_healthRepairHeading", LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")));

@@ -24,7 +24,7 @@ public static class Look
     public static readonly SKColor Line = Hex(0x43555F);
 
     /// <summary>Most texts.</summary>
-    public static readonly SKColor Text = Hex(0xF3F0E7);
+    public static readonly SKColor PrimaryText = Hex(0xF3F0E7);
 
     /// <summary>Labels and icons.</summary>
     public static readonly SKColor SecondaryText = Hex(0xBBC6CB);
@@ -116,11 +116,11 @@ public readonly record struct Font(float Size, Weight Weight)
 {
     public Font Scaled(float share) => this with { Size = Size * share };
 
-    public static readonly Font Result = new(80, Weight.SemiBold);
+    public static readonly Font Huge = new(80, Weight.SemiBold);
     public static readonly Font Number = new(60, Weight.SemiBold);
     public static readonly Font Title = new(44, Weight.SemiBold);
     public static readonly Font ScreenTitle = new(38, Weight.SemiBold);
-    public static readonly Font Name = new(34, Weight.SemiBold);
+    public static readonly Font Large = new(34, Weight.SemiBold);
     public static readonly Font PanelTitle = new(26, Weight.SemiBold);
     public static readonly Font Emphasis = new(24, Weight.SemiBold);
     public static readonly Font Label = new(22, Weight.Medium);

@@ -19,7 +19,7 @@ partial class D_panel_UGI_Loading
         {
             var heading = words.Column(0);
             heading.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), Font.PanelTitle, Look.Amber);
-            heading.Text(mission.nameKey, Font.Result);
+            heading.Text(mission.nameKey, Font.Huge);
             words.Hairline();
         }
 

@@ -7,7 +7,7 @@ partial class EulaScreen_UGUI
     {
         var dialog = o.Add<EulaScreen_UGUI>();
         var panel = o.Popup("Label_Welcome", width: 1080);
-        panel.Paragraph("Label_PolicyAccept", Look.Text).LinkClicked += dialog.EulaFunction;   // opens the document
+        panel.Paragraph("Label_PolicyAccept", Look.PrimaryText).LinkClicked += dialog.EulaFunction;   // opens the document
         var documents = panel.Row(16).Even().Named("Documents");
         documents.Button("Label_Term", kind: ButtonKind.Quiet).Clicked += dialog.EulaTermsServices;
         documents.Button("Label_EndUser", kind: ButtonKind.Quiet).Clicked += dialog.EulaEndUser;

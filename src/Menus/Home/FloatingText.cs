@@ -9,7 +9,7 @@ public static class FloatingText
     static readonly Template template = new(RUDID_PanelManager.TemplateFolder + "FloatingText", o =>
     {
         o.OverlayCanvas(order: 200).Get<Canvas>()!.Clickable = false;
-        o.Text("", Font.Name).Bottom(260).IsOutlined = true;
+        o.Text("", Font.Large).Bottom(260).IsOutlined = true;
     });
 
     /// <summary>Shows the text for <paramref name="destroyTime"/> seconds; 0 means <see cref="DefaultDestroyTime"/>.</summary>

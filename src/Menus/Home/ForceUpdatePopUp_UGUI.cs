@@ -11,7 +11,7 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
         var offer = update.Offer;
         var dialog = o.Add<ForceUpdatePopUp_UGUI>(p => p.offer = offer);
         var panel = o.Popup(offer.Title);
-        panel.Paragraph(offer.Body, Look.Text);
+        panel.Paragraph(offer.Body, Look.PrimaryText);
         var answers = panel.Answers();
         var mayBeSkipped = offer.NoLabel.Contains("Skip");   // any other refusal ends the game, which the back key never does
         answers.Button(offer.NoLabel, key: mayBeSkipped ? Key.Escape : Key.None).Named("No").Clicked += dialog.Refuse;

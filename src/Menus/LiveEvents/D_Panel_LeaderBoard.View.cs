@@ -27,14 +27,14 @@ partial class D_Panel_LeaderBoard
         o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Page();
         var title = page.Column(2).Left(Look.Margin).Top(116).Width(ListWidth);
-        title.Text(screen.shownEvent.Name, Font.Name);
+        title.Text(screen.shownEvent.Name, Font.Large);
         screen.pilots = title.Text("", Font.Small, Look.SecondaryText).Named("Pilots");
         screen.time = page.Text(screen.shownEvent.league is null ? "" : EventTexts.FormatCountdown(screen.shownEvent), Font.Emphasis).Named("Time").Right(Look.Margin).Top(148);
         screen.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(ContentTop).Size(ListWidth, BestHeight);
         screen.aroundPanel = page.Panel().Named("Around").Left(Look.Margin).Top(ContentTop + BestHeight + Look.Gap).Width(ListWidth).Bottom(Look.Margin);
         screen.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(ContentTop).Width(PrizesWidth).Bottom(Look.Margin);
         screen.loading = screen.aroundPanel.Loading("Label_PleaseWait");
-        screen.notice = page.Paragraph("", Look.Text, Align.Centre).Left(Look.Margin).Top(ContentTop + 100).Width(ListWidth).Named("Notice");
+        screen.notice = page.Paragraph("", Look.PrimaryText, Align.Centre).Left(Look.Margin).Top(ContentTop + 100).Width(ListWidth).Named("Notice");
         screen.ShowPrizes();
     });
 

@@ -31,7 +31,7 @@ partial class D_Panel_LiveEventScreen
             .Carousel(Look.Gap, snaps: true);
         screen.empty = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
         screen.empty.Icon("events", 72);
-        screen.empty.Paragraph("Event_None", Look.Text, Align.Centre).Font = Font.Lead;
+        screen.empty.Paragraph("Event_None", Look.PrimaryText, Align.Centre).Font = Font.Lead;
         screen.loading = page.Loading("Label_PleaseWait");
     });
 

@@ -45,7 +45,7 @@ sealed class EventChapterPanel : Component
         };
         var tag = photo.Row(0).Named("Tag").Left(16).Top(16).Height(32);
         tag.Pad(12, 0).Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = colour; });
-        tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
+        tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.PrimaryText);
         if (shownEvent.Status != HV_LeagueStatus.Completed)
             time = photo.Remark("timer", EventTexts.FormatCountdown(shownEvent));
 
@@ -63,7 +63,7 @@ sealed class EventChapterPanel : Component
 
     void BuildFacts(SceneObject o)
     {
-        o.IconText("objective", shownEvent.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
+        o.IconText("objective", shownEvent.modeData.MissionSummary, Look.Amber, Font.Label, Look.PrimaryText).Wraps = true;
         if (shownEvent is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
             o.IconText("trophy", LocalizationPlatform.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.FormatAmount(winner.score)));
         else

@@ -12,7 +12,7 @@ public sealed class EventEntryPopup : Q_Panel
     {
         var dialog = o.Add<EventEntryPopup>();
         var panel = o.Popup(inputs.Event.Name);
-        panel.Paragraph("Event_Pay_Body", Look.Text);
+        panel.Paragraph("Event_Pay_Body", Look.PrimaryText);
         var currency = inputs.Event.modeData.CurrencyType;
         var cost = inputs.Event.modeData.Cost;
         panel.Cost(currency, cost);

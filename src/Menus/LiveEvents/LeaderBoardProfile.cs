@@ -43,7 +43,7 @@ static class LeaderBoardProfile
         card.Movement(entry.delta ?? 0).IgnoreLayout().Right(20).Top(24);
         AddEmblem(card, entry, 92);
         AddName(card, entry, isYou);
-        card.Text(EventTexts.FormatAmount(entry.score), Font.Name);
+        card.Text(EventTexts.FormatAmount(entry.score), Font.Large);
         if (prize != null)
             card.Rewards(prize.rewards);
     }

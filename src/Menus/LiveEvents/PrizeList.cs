@@ -13,7 +13,7 @@ static class PrizeList
             row.CatchesPointer = false;
             row.IsChosen = prize == liveEvent.Prize;
             var line = row.Owner.Row(16).Fill().Pad(20, 0);
-            line.Text(standing, Font.Emphasis, row.IsChosen ? Look.Text : Look.SecondaryText).Grow();
+            line.Text(standing, Font.Emphasis, row.IsChosen ? Look.PrimaryText : Look.SecondaryText).Grow();
             if (row.IsChosen)
                 line.YouTag();
 

@@ -41,7 +41,7 @@ partial class NewsreelScreen
     {
         o.Text("Label_Newsreel", Font.Emphasis, Look.Amber);
         o.Text(inputs.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
-        subtitle = o.Paragraph("", Look.Text).Named("Words");
+        subtitle = o.Paragraph("", Look.PrimaryText).Named("Words");
         subtitle.Font = Font.Lead with { Size = 30 };
     }
 

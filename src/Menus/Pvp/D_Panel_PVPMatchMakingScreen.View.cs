@@ -52,7 +52,7 @@ partial class D_Panel_PVPMatchMakingScreen
     float BuildHead(SceneObject page)
     {
         var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
-        words.Text("Match_Pilots", Font.Name);
+        words.Text("Match_Pilots", Font.Large);
         words.Text("Match_About", Font.Label, Look.SecondaryText);
         var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(ContentTop + 8);
         clock.Text("Match_StartsIn", Font.Label, Look.SecondaryText);

@@ -51,7 +51,7 @@ partial class D_Panel_PVPMatchResultScreen
     {
         row.Icon("trophy", 64);
         row.Text(Utility.FormatAmount((int)PersistentDataManager.TrophiesOwned()), Font.Number).Named("Trophies");
-        AddChange(row, change, Font.Name);
+        AddChange(row, change, Font.Large);
     }
 
     /// <summary>The change of a player's trophies. The last trophy can't be lost.</summary>
@@ -66,7 +66,7 @@ partial class D_Panel_PVPMatchResultScreen
         foreach (var challenge in Match.missionChallengeList)
         {
             var title = row.Box(challenge.pk).Size(ColumnWidth, HeadHeight)
-                .IconText(challenge.GetIcon(), challenge.FormatTitle(), font: Font.Label, colour: Look.Text);
+                .IconText(challenge.GetIcon(), challenge.FormatTitle(), font: Font.Label, colour: Look.PrimaryText);
             title.Owner.Parent!.Left(0).Right(16).Top(0).Bottom(0);
             title.Wraps = true;
         }
@@ -84,13 +84,13 @@ partial class D_Panel_PVPMatchResultScreen
         tile.Usable = false;
         tile.IsChosen = isMe;
         var row = tile.Owner.Row(0).Fill().Pad(TablePadding, 0);
-        row.Text($"{prize.Rank}", Font.Name, isMe ? Look.Text : Look.SecondaryText).Width(48);
+        row.Text($"{prize.Rank}", Font.Large, isMe ? Look.PrimaryText : Look.SecondaryText).Width(48);
         row.Pilot(pilot.Details, 64).Grow();
         foreach (var (index, state) in pilot.ChallengeProgress.ChallengeStates.Index())
             ShowChallenge(row.Box("Challenge").Size(ColumnWidth, 40).Row(12).Left(0).Top(0).Bottom(0), pilot, index, state);
 
         var hasLeft = Match.MultiplayerData.HasLeft(pilot.ActorNumber);
-        row.Text(hasLeft ? "Prize_Left" : FormatClock(pilot.ChallengeProgress.TotalTimeTaken), Font.Emphasis, hasLeft ? Look.MutedText : Look.Text).Width(TimeWidth);
+        row.Text(hasLeft ? "Prize_Left" : FormatClock(pilot.ChallengeProgress.TotalTimeTaken), Font.Emphasis, hasLeft ? Look.MutedText : Look.PrimaryText).Width(TimeWidth);
         var trophies = row.Box("Trophies").Size(TrophiesWidth, 40).Row(10).Left(0).Top(0).Bottom(0);
         var change = GetTrophyChange(pilot, prize);
         trophies.IconAmount("trophy", Utility.FormatAmount(isMe ? (int)PersistentDataManager.TrophiesOwned() : (int)pilot.Stats.Trophies + change));

@@ -10,7 +10,7 @@ public sealed class D_Panel_PVPModeInfoPopup : NotePanel
     {
         var dialog = o.Add<D_Panel_PVPModeInfoPopup>(p => p.options = new() { BackKeyAnswers = true });
         var panel = o.Popup("Label_Online");
-        panel.Paragraph(LocalizationPlatform.FormatText("PVP_Info_Unlock_player_Level", $"{HVGameVariable.Instance.PVP_Unlock_LevelNumber}"), Look.Text);
+        panel.Paragraph(LocalizationPlatform.FormatText("PVP_Info_Unlock_player_Level", $"{HVGameVariable.Instance.PVP_Unlock_LevelNumber}"), Look.PrimaryText);
         panel.Paragraph("Match_About");
         dialog.BuildAnswer(panel);
     });

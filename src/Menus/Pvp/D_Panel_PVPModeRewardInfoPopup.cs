@@ -21,7 +21,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
         panel.Answers().Button(options.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
 
         void AddRule(string icon, string text, params string[] values) =>
-            panel.IconText(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
+            panel.IconText(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.PrimaryText).Grow().Wraps = true;
     });
 
     public static void Open(Action onAgreed, string label) => popup.Open(new() { Yes = onAgreed, YesLabel = label, BackKeyAnswers = true });

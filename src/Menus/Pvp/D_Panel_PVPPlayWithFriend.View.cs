@@ -52,7 +52,7 @@ partial class D_Panel_PVPPlayWithFriend
         m_nameInputField.IsAllowed = char.IsAsciiDigit;
         m_nameInputField.Changed = OnValueChange;
         m_nameInputField.Submitted = _ => joinButton.Click();
-        m_messageText = o.IconText("warning", "Match_CodeRefused", Look.Bad, colour: Look.Text);
+        m_messageText = o.IconText("warning", "Match_CodeRefused", Look.Bad, colour: Look.PrimaryText);
         m_messageText.Wraps = true;
         o.FlexibleSpace();
         joinButton = o.Button("Match_Join", key: Key.J).Height(80);

@@ -38,7 +38,7 @@ partial class D_Panel_PVPPrefightScreen
     void BuildHead(SceneObject page)
     {
         var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
-        matchSummaryLabel = words.Text("", Font.Name).Named("Table");
+        matchSummaryLabel = words.Text("", Font.Large).Named("Table");
         words.Text(LocalizationPlatform.FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.SecondaryText);
 
         var row = page.Row(20).Named("Pot").Right(PotRight).Top(ContentTop + 8);

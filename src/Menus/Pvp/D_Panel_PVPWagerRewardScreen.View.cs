@@ -15,7 +15,7 @@ partial class D_Panel_PVPWagerRewardScreen
         screen.Build(o);
         var sum = screen.Heading.Row(22).Height(104);
         sum.Icon(Utility.GetCurrencySprite(Pot.Currency), 92);
-        var counter = sum.Text("", Font.Result).Named("Share");
+        var counter = sum.Text("", Font.Huge).Named("Share");
         counter.IsOutlined = true;
         screen.cashMachineController = sum.Add<CashMachineController>(machine => machine.Counter = counter);
         var reason = Pot.Stakes.Count == 1 ? "Prize_OwnStake" : LocalizationPlatform.FormatText("Prize_PotShare", $"{screen.Prize?.Rank}");

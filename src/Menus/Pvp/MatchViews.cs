@@ -26,7 +26,7 @@ static class MatchViews
     {
         var match = PVP_ChallengesManager.Self;
         var me = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData;
-        column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Result).Named("Outcome");
+        column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Huge).Named("Outcome");
         var mission = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "");
         var victories = LocalizationPlatform.FormatText("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}");
         column.Text($"{mission}. {victories}", new(26, Weight.Medium), Look.SecondaryText);

@@ -75,7 +75,7 @@ partial class PlayerCardData
         m_wagerData.m_wagerStamp = line.IconAmount("cash", "");
         m_wagerData.m_checkMark = BuildStatusLine(o, "check", "Match_Ready", Look.Good);
         m_wagerData.m_choosing = BuildStatusLine(o, "timer", "Match_Choosing", Look.SecondaryText);
-        m_wagerData.m_yourTurn = BuildStatusLine(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);
+        m_wagerData.m_yourTurn = BuildStatusLine(o, "timer", "Match_YourTurn", Look.PrimaryText, Look.Amber);
     }
 
     static void BuildFree(SceneObject o, bool isForFriends)

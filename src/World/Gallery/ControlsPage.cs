@@ -101,7 +101,7 @@ static class ControlsPage
             row.Usable = remark != "Rank 18";
             row.IsChosen = remark == "Selected";
             row.ShowState(hovered: remark == "Hover");
-            var colour = row.Usable ? Look.Text : Look.MutedText;
+            var colour = row.Usable ? Look.PrimaryText : Look.MutedText;
             var parts = row.Owner.Row(20).Left(26).Right(20).Top(0).Bottom(0);
             parts.Icon(row.Usable ? "missile" : "lock", 32, row.Usable ? Look.SecondaryText : Look.MutedText);
             parts.Text(name, Font.Emphasis, colour).Grow();
@@ -187,7 +187,7 @@ static class ControlsPage
     static void AddAims(SceneObject page)
     {
         var o = AddPart(page, "Lock and focus", 1320, 1112);
-        o.Icon("tank", 56, Look.Text).At(48, 55);
+        o.Icon("tank", 56, Look.PrimaryText).At(48, 55);
         o.Box("Target").At(16, 38).Size(120, 90).Add<Brackets>();
         AddCaption(o, "target", 76, 165);
         o.Button("Repair").At(196, 48).Size(160, 64).ShowState(focused: true);
@@ -199,7 +199,7 @@ static class ControlsPage
         var o = AddPart(page, "Type", 48, 1352).Row(26, Align.End).At(0, 0).Height(110);
         (string, Font)[] fonts =
         [
-            ("Result 80", Font.Result), ("Number 60", Font.Number), ("Title 44", Font.Title), ("Name 34", Font.Name),
+            ("Result 80", Font.Huge), ("Number 60", Font.Number), ("Title 44", Font.Title), ("Name 34", Font.Large),
             ("Panel 26", Font.PanelTitle), ("Button 24", Font.Emphasis), ("Body 22", Font.Label), ("Least 20", Font.Small),
         ];
         foreach (var (name, font) in fonts)
@@ -212,7 +212,7 @@ static class ControlsPage
         (string, SKColor)[] colours =
         [
             ("void", Look.NearBlack), ("panel", Look.Panel), ("raised", Look.Raised), ("control", Look.Control),
-            ("line", Look.Line), ("text", Look.Text), ("text2", Look.SecondaryText), ("text3", Look.MutedText),
+            ("line", Look.Line), ("text", Look.PrimaryText), ("text2", Look.SecondaryText), ("text3", Look.MutedText),
             ("amber", Look.Amber), ("good", Look.Good), ("bad", Look.Bad), ("friend", Look.Friend),
             ("enemy", Look.Enemy), ("civilian", Look.Civilian), ("infected", Look.Infected),
         ];

@@ -72,9 +72,9 @@ static class HomePage
 
     static void AddDrone(SceneObject o)
     {
-        o.Text("DZ1 Kestrel", Font.Name).IsOutlined = true;
+        o.Text("DZ1 Kestrel", Font.Large).IsOutlined = true;
         var armour = o.Row(14);
-        armour.Icon("armor", 28, Look.Text).IsOutlined = true;
+        armour.Icon("armor", 28, Look.PrimaryText).IsOutlined = true;
         armour.Bar(BarKind.Health, 0.82f, 10).Width(220);
         armour.Text("82 %").IsOutlined = true;
         armour.Button("", "repair").Size(52, 52);
@@ -87,7 +87,7 @@ static class HomePage
         var text = news.Column().Pad(22, 0);
         text.Paragraph("Night patrol on thermal sight only. Best score wins tokens.");
         var time = text.Row();
-        time.IconText("timer", "2 d 04 h", Look.Amber, colour: Look.Text);
+        time.IconText("timer", "2 d 04 h", Look.Amber, colour: Look.PrimaryText);
         time.FlexibleSpace();
         time.PageMarks(4);
 

@@ -118,7 +118,7 @@ static class HudPage
         {
             var button = cameraButtonColumn.HudButton(icon, key);
             button.IsChosen = isChosen;
-            button.GetBelow<Image>(inactiveToo: true)!.Colour = isChosen ? Look.Amber : Look.Text;
+            button.GetBelow<Image>(inactiveToo: true)!.Colour = isChosen ? Look.Amber : Look.PrimaryText;
         }
     }
 
@@ -126,22 +126,22 @@ static class HudPage
     {
         var glass = o.Glass("Drone").Left(40).Bottom(40).Size(388, 136).Pad(16, 18);
         var armour = glass.Row(12).Grow();
-        armour.Icon("armor", 32, health < 0.35f ? Look.Bad : Look.Text);
+        armour.Icon("armor", 32, health < 0.35f ? Look.Bad : Look.PrimaryText);
         armour.Bar(BarKind.Health, health, 10).Size(220, 20);
         armour.FlexibleSpace();
         armour.Text($"{health:0 %}", Font.Emphasis);
         var flares = glass.Row(12).Grow();
-        flares.Icon("flare", 32, Look.Text);
+        flares.Icon("flare", 32, Look.PrimaryText);
         flares.Box("Flares").Size(214, 24).Add<SegmentedGauge>(r =>
             {
                 r.Count = 5;
                 r.FilledCount = 3;
                 r.LoadingShare = 0.6f;
-                r.Colour = Look.Text;
+                r.Colour = Look.PrimaryText;
                 r.IsFramed = true;
             });
         flares.FlexibleSpace();
-        flares.KeyCap(Key.F).Colour = Look.Text;
+        flares.KeyCap(Key.F).Colour = Look.PrimaryText;
     }
 
     static void AddWeapons(SceneObject row)

@@ -12,7 +12,7 @@ static class IconsPage
         foreach (var name in Icons.Names)
         {
             var icon = grid.Column(10, Align.Centre, Align.Centre).Named(name);
-            icon.Icon(name, 48, Look.GetIconColour(name, Look.Text));
+            icon.Icon(name, 48, Look.GetIconColour(name, Look.PrimaryText));
             icon.Text(name, Font.Small, Look.SecondaryText);
         }
     });

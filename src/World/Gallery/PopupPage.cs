@@ -10,7 +10,7 @@ static class PopupPage
         var row = panel.Row(24);
         row.Picture("Gallery/gunship").Size(212, 150);
         var text = row.Column(16).Grow();
-        text.Paragraph("Hits moving armour at twice the range of the Halberd. It fits slot 2 of your Kestrel.", Look.Text);
+        text.Paragraph("Hits moving armour at twice the range of the Halberd. It fits slot 2 of your Kestrel.", Look.PrimaryText);
         var cost = text.Row(20);
         cost.IconAmount("gold", "1 200", Font.PanelTitle);
         cost.Text("of 1 480", Font.Emphasis, Look.SecondaryText);

@@ -42,7 +42,7 @@ static class CampaignMaps
         DrawContours(canvas, paint, heights);
         DrawGrid(canvas, paint);
         DrawCurve(canvas, paint, seed, water.Alpha(0.75f), width: 11, startHeight: 0.62f, fall: 0.3f);
-        DrawCurve(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), width: 4, startHeight: 0.45f, fall: -0.35f);
+        DrawCurve(canvas, paint, seed + 5, Look.PrimaryText.Alpha(0.35f), width: 4, startHeight: 0.45f, fall: -0.35f);
         if (isFree)
             DrawVillages(canvas, seed);
     }

@@ -39,7 +39,7 @@ static class ItemPictures
         using var pen = new SKPaint
         {
             IsAntialias = true, IsStroke = true, StrokeWidth = size == SmallSize ? 1.4f : 1, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round, Color = Look.GetIconColour(icon, Look.Text),
+            StrokeJoin = SKStrokeJoin.Round, Color = Look.GetIconColour(icon, Look.PrimaryText),
         };
         canvas.Scale((float)size / Icons.GridSize);
         if (Icons.Find(icon) is { } lines)

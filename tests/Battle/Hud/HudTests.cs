@@ -69,11 +69,11 @@ public sealed class HudTests : IDisposable
         flight.Field.Kill(marines[1], killer: far);
         Game.Run(3);
         Assert.Equal(["Mission_LastChance"], messages);
-        Assert.Equal(Look.Text, MarkOf(near).Get<UnitMark>()!.Colour);
+        Assert.Equal(Look.PrimaryText, MarkOf(near).Get<UnitMark>()!.Colour);
         Assert.Null(MarkOf(far).Get<UnitMark>()!.Colour);
         near.Active = false;
         Game.Run(1);
-        Assert.Equal(Look.Text, MarkOf(far).Get<UnitMark>()!.Colour);
+        Assert.Equal(Look.PrimaryText, MarkOf(far).Get<UnitMark>()!.Colour);
         far.Active = false;
         Game.Run(1);
         Assert.Empty(Game.Errors);   // no enemy is left, which must not matter
@@ -284,11 +284,11 @@ public sealed class HudTests : IDisposable
         MessageManagerScript.MissionStartEvent();
         MessageManagerScript.MissionIsTimeContrained(65);
         Assert.Equal("01:05", GetText("Time"));
-        Assert.Equal(Look.Text, Part<Text>("Time").Colour);
+        Assert.Equal(Look.PrimaryText, Part<Text>("Time").Colour);
         Game.Run(56);
         Assert.Equal(Look.Bad, Part<Text>("Time").Colour);
         MessageManagerScript.MissionIsTimeContrained(70);
-        Assert.Equal(Look.Text, Part<Text>("Time").Colour);
+        Assert.Equal(Look.PrimaryText, Part<Text>("Time").Colour);
         Game.Run(16);
         Assert.Equal("00:00", GetText("Time"));
         Assert.Equal(Look.Bad, Part<Text>("Time").Colour);

@@ -15,7 +15,7 @@ public class EffectTests
         button.Owner.Add<ButtonTint>(t =>
         {
             t.buttonImage = icon;
-            t.NormalColor = Look.Text;
+            t.NormalColor = Look.PrimaryText;
             t.DisableColor = Look.MutedText;
         });
         button.Owner.Add<ButtonPress>(p => { p.onPressed = () => log += "down "; p.onRelease = () => log += "up "; });
@@ -26,7 +26,7 @@ public class EffectTests
         game.Click("Go");
         game.Step();
         Assert.Equal("down up ", log);
-        foreach (var (usable, colour) in new[] { (false, Look.MutedText), (true, Look.Text) })
+        foreach (var (usable, colour) in new[] { (false, Look.MutedText), (true, Look.PrimaryText) })
         {
             button.Usable = usable;
             game.Step();

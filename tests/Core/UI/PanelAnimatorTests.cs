@@ -117,6 +117,6 @@ public class PanelAnimatorTests
         });
         animator.SetAnimationToTime("fade", 1);
         Assert.Equal(Look.Amber.WithAlpha(0), label.Colour);
-        Assert.Equal(Look.Text, inner.Colour);
+        Assert.Equal(Look.PrimaryText, inner.Colour);
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class CanvasHUDControls
             SetWaypointState(0);
         }
         else
-            textWaypointInvalid.Show("Label_NoWaypoint", Look.Text, 2);
+            textWaypointInvalid.Show("Label_NoWaypoint", Look.PrimaryText, 2);
     }
 
     void SetWaypointState(float? timer)

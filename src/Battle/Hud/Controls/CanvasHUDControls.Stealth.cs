@@ -16,7 +16,7 @@ public sealed partial class CanvasHUDControls
 
     void SetStealthEnabled(bool isEnabled)
     {
-        stealthPlate.Colour = isEnabled ? Look.Text : Look.Bad;
+        stealthPlate.Colour = isEnabled ? Look.PrimaryText : Look.Bad;
         textStealth.Value = isEnabled ? "Label_StealthOn" : "Label_StealthOff";
         shownSeconds = -1;
     }

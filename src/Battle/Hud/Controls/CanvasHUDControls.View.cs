@@ -54,9 +54,9 @@ partial class CanvasHUDControls
         leftButton = AddArrow(camera, "Left", Key.A);
         rightButton = AddArrow(camera, "Right", Key.D);
 
-        stealth = SideColumn.Glass("Stealth", Look.Text).Pad(18, 10).Hidden();
+        stealth = SideColumn.Glass("Stealth", Look.PrimaryText).Pad(18, 10).Hidden();
         stealthPlate = stealth.Get<Plate>()!;
-        textStealth = stealth.IconText("stealth", "Label_StealthOn", colour: Look.Text);
+        textStealth = stealth.IconText("stealth", "Label_StealthOn", colour: Look.PrimaryText);
 
         Every(1, UpdateWaypointButton, 0);
     }

@@ -68,7 +68,7 @@ public sealed partial class CanvasHUDControls : Component
 
         var weapon = selectedObject is null ? null : selectedWeapon;
         SelectedWeaponValid = weapon?.FireValid == true;
-        fireIcon.Colour = SelectedWeaponValid ? Look.Text : Look.MutedText;
+        fireIcon.Colour = SelectedWeaponValid ? Look.PrimaryText : Look.MutedText;
         overheated.Active = weapon?.m_Overheated == true;
         heatPanel.Active = isCannon && weapon?.m_CurrentOverHeatPercent > 0;
         if (heatPanel.Active)

@@ -45,7 +45,7 @@ public sealed class CanvasHUDFrenzy : Component
         FrenzyBGContainer = SideColumn.Glass("Noise").Size(244, 52).Pad(14, 6);
         m_FrenzyWaveBox = FrenzyBGContainer.Get<Plate>()!;
         var row = FrenzyBGContainer.Row(10);
-        row.Icon("sound", 28, Look.Text);
+        row.Icon("sound", 28, Look.PrimaryText);
         m_FrenzyWaveImage = row.Box("Wave").Size(Width, Height).Add<Image>();
         m_AnimateTextureUV = m_FrenzyWaveImage.Owner.Add<AnimateTextureUV>(animation => animation.image = m_FrenzyWaveImage);
         TextFrenzyDangerWarning = Owner.Callout("Warning", Font.Title).Top(270);

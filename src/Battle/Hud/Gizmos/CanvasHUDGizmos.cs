@@ -54,7 +54,7 @@ public sealed class CanvasHUDGizmos : Component
         }
 
         SegmentedGauge AddGauge(int count) =>
-            status.Box("Gauge").Size(count * 12, 14).Add<SegmentedGauge>(r => { r.Count = count; r.Colour = Look.Text; });
+            status.Box("Gauge").Size(count * 12, 14).Add<SegmentedGauge>(r => { r.Count = count; r.Colour = Look.PrimaryText; });
     }
 
     protected override void OnStarted()

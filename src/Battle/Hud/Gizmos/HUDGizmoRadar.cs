@@ -45,7 +45,7 @@ public sealed class HUDGizmoRadar : Component
         {
             var lit = RandomSource.Next(Dial.Length);
             for (var i = 0; i < Dial.Length; i++)
-                Dial[i].Colour = Look.Text.Alpha(i == lit ? 1 : 0.25f + 0.4f * RandomSource.NextSingle());
+                Dial[i].Colour = Look.PrimaryText.Alpha(i == lit ? 1 : 0.25f + 0.4f * RandomSource.NextSingle());
 
             yield return Seconds(pause);
         }

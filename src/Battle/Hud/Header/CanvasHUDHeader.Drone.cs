@@ -52,7 +52,7 @@ public sealed partial class CanvasHUDHeader
         shownArmour = percent;
         armour.Value = share;
         armourText.Value = Utility.FormatPercent(percent);
-        armourIcon.Colour = share < DamagedThreshold ? Look.Bad : Look.Text;
+        armourIcon.Colour = share < DamagedThreshold ? Look.Bad : Look.PrimaryText;
     }
 
     void ShowFlares()
@@ -82,6 +82,6 @@ public sealed partial class CanvasHUDHeader
     static void Light(Button view, bool isOn)
     {
         view.IsChosen = isOn;
-        view.GetBelow<Image>(inactiveToo: true)!.Colour = isOn ? Look.Amber : Look.Text;
+        view.GetBelow<Image>(inactiveToo: true)!.Colour = isOn ? Look.Amber : Look.PrimaryText;
     }
 }

@@ -39,15 +39,15 @@ partial class CanvasHUDHeader
         // A first guess, until the drone reports whether it has flares.
         gauges.Active = PersistentDataManager.GetCurrentMissionStaticData()?.eTierNumber != eCampaignType.Tier_1;
         var health = gauges.Row(12).Grow();
-        armourIcon = health.Icon("armor", 32, Look.Text);
+        armourIcon = health.Icon("armor", 32, Look.PrimaryText);
         armour = health.Bar(BarKind.Health, 1, 10).Size(220, 20);
         health.FlexibleSpace();
         armourText = health.Text(Utility.FormatPercent(100), Font.Emphasis).Named("Armour");
         var flareRow = gauges.Row(12).Grow();
-        flareRow.Icon("flare", 32, Look.Text);
-        flares = flareRow.Box("Flares").Size(214, 24).Add<SegmentedGauge>(r => { r.Colour = Look.Text; r.IsFramed = true; });
+        flareRow.Icon("flare", 32, Look.PrimaryText);
+        flares = flareRow.Box("Flares").Size(214, 24).Add<SegmentedGauge>(r => { r.Colour = Look.PrimaryText; r.IsFramed = true; });
         flareRow.FlexibleSpace();
-        flareRow.KeyCap(Key.F).Colour = Look.Text;
+        flareRow.KeyCap(Key.F).Colour = Look.PrimaryText;
         alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").KeepUnitMarksAway().Hidden();
         alarm.Get<AreaWithoutMarks>()!.SpaceAbove = 44;   // the radio's line
         if (Kestrova.Build.IsDevelopment)

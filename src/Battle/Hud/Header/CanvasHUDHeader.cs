@@ -83,7 +83,7 @@ public sealed partial class CanvasHUDHeader : Component
     void Warn(bool isLow)
     {
         isLowTime = isLow;
-        textTime.Colour = isLow ? Look.Bad : Look.Text;
+        textTime.Colour = isLow ? Look.Bad : Look.PrimaryText;
         if (isLow)
         {
             Pulse(textTime);

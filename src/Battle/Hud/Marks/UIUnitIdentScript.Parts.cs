@@ -77,7 +77,7 @@ public sealed partial class UIUnitIdentScript
     void Recolour()
     {
         if (isAboutToCauseLoss)
-            mark.Colour = Look.Text;
+            mark.Colour = Look.PrimaryText;
         else if (m_isObjective && !m_isOnScreen)
             mark.Colour = Look.Amber;
         else
@@ -104,7 +104,7 @@ public sealed partial class UIUnitIdentScript
         {
             < HurtThreshold => Look.Bad,
             < 1 => Look.Gold,
-            _ => Look.Text,
+            _ => Look.PrimaryText,
         };
     }
 

@@ -15,7 +15,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
         var panel = o.Add<D_Panel_FadeToBlack>();
         o.OverlayCanvas(order: 500);
         panel.black = o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill().Owner.Add<CanvasGroup>(g => g.Alpha = 0);
-        panel.m_missionComplteText = o.Text("", Font.Result);
+        panel.m_missionComplteText = o.Text("", Font.Huge);
     });
 
     CanvasGroup black = null!;
@@ -38,7 +38,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     Steps End(string outcome)
     {
         yield return Until(new Tween(black, PictureFadeTime, t => black.Alpha = t) { RealTime = true });
-        m_missionComplteText.Width(Game.Current.Canvases.TextShaper.Width(outcome, Font.Result) + 1);   // letters stay where they are
+        m_missionComplteText.Width(Game.Current.Canvases.TextShaper.Width(outcome, Font.Huge) + 1);   // letters stay where they are
         for (var letters = 1; letters <= outcome.Length; letters++)
         {
             yield return RealSeconds(LetterTime);
@@ -46,7 +46,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
         }
 
         yield return RealSeconds(ReadingTime);
-        yield return Until(new Tween(this, TextFadeTime, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t))
+        yield return Until(new Tween(this, TextFadeTime, t => m_missionComplteText.Colour = Look.PrimaryText.Alpha(1 - t))
         {
             RealTime = true,
         });

@@ -14,7 +14,7 @@ partial class CanvasPopupPause
         {
             panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
             if (!goals.Exists(goal => goal.TextOrKey == mission.InfoKey))
-                panel.Paragraph(mission.InfoKey, Look.Text);
+                panel.Paragraph(mission.InfoKey, Look.PrimaryText);
         }
 
         var column = panel.Column(14).Named("Goals");

@@ -34,14 +34,14 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         var goal = StaticDataFinder.GetAchievementFromPK(analyst?.m_AchievementPK ?? "");
         textObjective.Value = goal?.name ?? "Label_NotAvailable";
         if (analyst is null || goal is null)
-            Show(outcome: "", Look.Text, count: "", share: 0);
+            Show(outcome: "", Look.PrimaryText, count: "", share: 0);
         else if (HasFailed(analyst, initComplete, conditionStates))
             Show("Label_Failed", Look.Bad, count: "", share: 0);
         else
         {
             var isMet = analyst.AreAllConditionsMetInGame();   // differs from AreAllConditionsMet for one objective
             var showsProgress = analyst.DisplayStats();
-            Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.Text, showsProgress ? analyst.GetAnalystProgressAsString() : "",
+            Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.PrimaryText, showsProgress ? analyst.GetAnalystProgressAsString() : "",
                 showsProgress && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
         }
     }

@@ -21,9 +21,9 @@ public sealed class CanvasHUDResultsEnd : Component
         band.Gradient(colour.Alpha(0), colour.Alpha(0.16f)).Named("Glow").Fill();
         band.Plate(PlateKind.Plain, colour).Left(0).Right(0).Bottom(0).Height(4);
         var lines = band.Column(8, Align.Centre).Named("Lines");
-        Show(lines, result.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result, colour);
+        Show(lines, result.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Huge, colour);
         if (ReasonOf(result) is { Length: > 0 } reason)
-            Show(lines, reason, new(34, Weight.Medium), Look.Text);
+            Show(lines, reason, new(34, Weight.Medium), Look.PrimaryText);
 
         yield return RealSeconds(ReadingTime);
         Prefs.Set("MissionOutcome", $"{result.End}");

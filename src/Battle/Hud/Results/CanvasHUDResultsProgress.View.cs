@@ -15,7 +15,7 @@ partial class CanvasHUDResultsProgress
     void Show(MissionResult result, float duration, LiveEventResult? eventResult)
     {
         Owner.Plate(PlateKind.Plain, result.IsWon ? Look.Amber : Look.Bad).At(SideMargin, 96).Size(8, 128);
-        Owner.Text(result.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(SideMargin + 38, 84).Named("Outcome");
+        Owner.Text(result.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Huge).At(SideMargin + 38, 84).Named("Outcome");
         var subtitle = Owner.Row(20).At(SideMargin + 40, 186);
         subtitle.Text(result.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
         if (result.Mission is { } mission)
@@ -91,7 +91,7 @@ partial class CanvasHUDResultsProgress
             var fact = facts.Row(18).Named(name);
             fact.Icon(icon, 36, Look.SecondaryText);
             var column = fact.Column(0).Grow();
-            var value = column.Text("", Font.Name).Named("Value");
+            var value = column.Text("", Font.Large).Named("Value");
             column.Text(name, Font.Small, Look.SecondaryText);
             return value;
         }
@@ -137,7 +137,7 @@ partial class CanvasHUDResultsProgress
                 .Box("Picture").Fill(28).Add<Image>(image => image.Picture = picture);
 
         var words = row.Column(14).Width(0).Grow();
-        words.Paragraph(LocalizationPlatform.FormatText(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.Text).Font = Font.Lead;
+        words.Paragraph(LocalizationPlatform.FormatText(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.PrimaryText).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())   // drone or weapons are weaker than recommended
             words.IconText("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
@@ -196,7 +196,7 @@ partial class CanvasHUDResultsProgress
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");
         var row = Owner.Row(28).Left(SideMargin + 4).Bottom(92).Height(72).Named("Drone");
         row.IconText("armor", LocalizationPlatform.FormatText("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
-            font: new(24, Weight.Medium), colour: Look.Text);
+            font: new(24, Weight.Medium), colour: Look.PrimaryText);
         if (RudidRepairController.CanShowReapirPopup(key))
             row.IconText("repair", "Label_RepairFirst", Look.Amber, colour: Look.Amber);
     }

@@ -8,10 +8,10 @@ partial class D_Panel_ConfirmPurchaseYesNo
     {
         var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = inputs);
         var panel = o.Popup(inputs.Title, 1080);
-        dialog.time = panel.IconText("timer", "", Look.Amber, colour: Look.Text).Named("Time");
+        dialog.time = panel.IconText("timer", "", Look.Amber, colour: Look.PrimaryText).Named("Time");
         dialog.time.Owner.Parent!.Active = PersistentDataManager.IsMatch;
         var facts = panel.DroneHealthColumn(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
-        facts.Paragraph(inputs.Description, Look.Text);
+        facts.Paragraph(inputs.Description, Look.PrimaryText);
         if (inputs.Cost > 0)
             facts.Cost(inputs.Currency, inputs.Cost);
 
@@ -32,7 +32,7 @@ partial class D_Panel_ConfirmPurchaseYesNo
         }
 
         dialog.warning = panel.Column(20).Hidden();
-        dialog.warning.Paragraph("Label_LeaveMatch", Look.Text);
+        dialog.warning.Paragraph("Label_LeaveMatch", Look.PrimaryText);
         var choice = dialog.warning.Row(20, Align.Stretch).Height(68);
         choice.Button("Label_Leave", kind: ButtonKind.Danger).Clicked += dialog.Refuse;
         choice.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += dialog.Stay;

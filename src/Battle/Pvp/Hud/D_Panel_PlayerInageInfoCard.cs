@@ -22,14 +22,14 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     public void Init(int actorNumber, int initialSlot)
     {
         AssignPlayer(actorNumber, initialSlot);
-        var colour = IsOwn ? Look.Text : Look.SecondaryText;
+        var colour = IsOwn ? Look.PrimaryText : Look.SecondaryText;
         Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
         if (IsOwn)
             Owner.Plate(PlateKind.Plain, Look.Amber).Left(0).Top(0).Bottom(0).Width(4);
 
         m_canvasGroup = Owner.Add<CanvasGroup>();
         var row = Owner.Row(24).Fill().Pad(24, 0);
-        m_rank = row.Text("", Font.Name, colour).Width(28);
+        m_rank = row.Text("", Font.Large, colour).Width(28);
         m_playerIcon = row.Box("Picture").Size(60, 60).Add<Image>(image => image.Radius = 30);
         if (Player?.Details.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());

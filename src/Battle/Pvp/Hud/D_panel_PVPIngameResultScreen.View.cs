@@ -13,7 +13,7 @@ partial class D_panel_PVPIngameResultScreen
         o.Box("Backdrop").Fill().Add<Backdrop>(b => b.DimOpacity = 0.74f);
         screen.page = o.Box("Page").Size(1920, 1080);
         screen.page.Plate(PlateKind.Plain, Look.Amber).At(SideMargin, 84).Size(8, 128);
-        screen.place = screen.page.Text("", Font.Result).At(SideMargin + 38, 72).Named("Place");
+        screen.place = screen.page.Text("", Font.Huge).At(SideMargin + 38, 72).Named("Place");
         screen.state = screen.page.Text("Match_Through", new(28, Weight.Medium), Look.SecondaryText).At(SideMargin + 40, 174).Named("State");
         var clock = screen.page.Row(16).Right(SideMargin).Top(104).Named("Clock");
         clock.Icon("timer", 52);

@@ -8,7 +8,7 @@ public sealed class MatchCountDown : Component
     {
         o.OverlayCanvas(order: 100);
         var column = o.Column(8, Align.Centre);
-        column.Text("Match_Begins", Font.Name).IsOutlined = true;
+        column.Text("Match_Begins", Font.Large).IsOutlined = true;
         var seconds = column.Text("", new(120, Weight.SemiBold));
         seconds.IsOutlined = true;
         o.Add<MatchCountDown>(countDown => countDown.seconds = seconds);

@@ -22,7 +22,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
     public void Build(int actorNumber, int initialSlot)
     {
         AssignPlayer(actorNumber, initialSlot);
-        var colour = IsOwn ? Look.Text : Look.SecondaryText;
+        var colour = IsOwn ? Look.PrimaryText : Look.SecondaryText;
         if (IsOwn)
         {
             Owner.Gradient(Look.Control.Alpha(0.95f), Look.Control.Alpha(0.4f), across: true).Fill();

@@ -17,5 +17,5 @@ partial class NativeOverlays
     });
 
     SceneObject CreateQuestion(string text) => Owner.Child("Question", build: o =>
-        o.Popup("", order: FrontOrder + 1).Paragraph(text, Look.Text));
+        o.Popup("", order: FrontOrder + 1).Paragraph(text, Look.PrimaryText));
 }

@@ -14,7 +14,7 @@ public static class TitleScreen
 
     public static SceneObject AddGameTitle(SceneObject picture)
     {
-        picture.Text("Zuvez: Kestrova", Font.Result).Bottom(48);
+        picture.Text("Zuvez: Kestrova", Font.Huge).Bottom(48);
         return picture;
     }
 }

@@ -15,7 +15,7 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
         var panel = o.Popup(entry.Options.Title);
         var text = panel.List();
         text.Scroll().MaxHeight = MaxHeight;
-        text.Paragraph(entry.Options.Body, Look.Text);
+        text.Paragraph(entry.Options.Body, Look.PrimaryText);
         if (item?.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.FormatText("Label_InboxUrl", item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);

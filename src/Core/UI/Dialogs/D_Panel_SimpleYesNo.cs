@@ -8,7 +8,7 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
     {
         var dialog = o.Add<D_Panel_SimpleYesNo>(p => p.options = options);
         var panel = o.Popup(options.Title);
-        panel.Paragraph(options.Question, Look.Text);
+        panel.Paragraph(options.Question, Look.PrimaryText);
 
         var answers = panel.Answers();
         answers.Button(options.NoLabel == "" ? "Label_Cancel" : options.NoLabel, key: options.BackKeyAnswers ? Key.Escape : Key.None)

@@ -12,9 +12,9 @@ public abstract class NotePanel : DialogPanel
     protected static SceneObject BuildText(SceneObject o, DialogOptions options, string[] rewards)
     {
         var panel = o.Popup(options.Title);
-        panel.Paragraph(options.Body, Look.Text);
+        panel.Paragraph(options.Body, Look.PrimaryText);
         foreach (var reward in rewards)
-            panel.IconText("gift", reward, Look.Amber, Font.Emphasis, Look.Text);
+            panel.IconText("gift", reward, Look.Amber, Font.Emphasis, Look.PrimaryText);
 
         return panel;
     }

@@ -17,6 +17,6 @@ public sealed record CrewMember(string Name, string Icon, int ColourIndex)
         row.Emblem(Icon, ColourIndex, size: emblemSize);
         var speech = row.Column(6).Width(0).Grow();
         speech.Text($"Label_{Name}", Font.Label, Look.SecondaryText);
-        speech.Paragraph(text, Look.Text);
+        speech.Paragraph(text, Look.PrimaryText);
     }
 }

@@ -14,7 +14,7 @@ public sealed class D_Panel_BonusMissionReward : NotePanel
         if (UGUI.GetDailyRewardTexture(reward.Type, reward.Name, isThumbnail: true) is { } picture)
             row.Box("Reward").Size(212, 150).Add<Image>(image => image.Picture = picture);
 
-        row.Paragraph(reward.Options.Body, Look.Text).Grow();
+        row.Paragraph(reward.Options.Body, Look.PrimaryText).Grow();
         dialog.BuildAnswer(panel, "Label_Continue");
     }, new(new(), "", ContentItemType.None));
 

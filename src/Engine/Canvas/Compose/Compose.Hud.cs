@@ -30,14 +30,14 @@ public static partial class Compose
         alarm.Add<Plate>(p => p.Kind = PlateKind.Alarm);
         alarm.Add<Alarm>();
         alarm.Add<RowLayout>(r => { r.Gap = 14; r.Padding = new(20, 0, 18, 0); });
-        alarm.Icon("warning", 40, Look.Text);
+        alarm.Icon("warning", 40, Look.PrimaryText);
         alarm.Text(text, new(30, Weight.Bold));
         alarm.Box().Width(40);
         if (help != "")
             alarm.Text(help, Font.Emphasis);
 
         if (key != Key.None)
-            alarm.KeyCap(key).Colour = Look.Text;
+            alarm.KeyCap(key).Colour = Look.PrimaryText;
 
         return alarm;
     }
@@ -48,9 +48,9 @@ public static partial class Compose
         var button = o.EmptyButton(icon, ButtonKind.Glass).Size(width, height);
         button.Key = key;
         var column = button.Owner.Column(0, Align.Centre).Fill().Pad(0, height / 8);
-        column.Icon(icon, width / 2, Look.Text);
+        column.Icon(icon, width / 2, Look.PrimaryText);
         column.FlexibleSpace();
-        column.KeyCap(key).Colour = Look.Text;
+        column.KeyCap(key).Colour = Look.PrimaryText;
         return button;
     }
 

@@ -9,7 +9,7 @@ public static partial class Compose
         Align align = Align.Start) => New(o, text).Add<Text>(t =>
         {
             t.Font = font ?? Font.Label;
-            t.Colour = colour ?? Look.Text;
+            t.Colour = colour ?? Look.PrimaryText;
             t.Align = align;
             t.Value = text;
         });
@@ -37,7 +37,7 @@ public static partial class Compose
         var photo = New(o, title).Height(height);
         photo.Picture(path, Fit.Cover).Fill().Radius = 3;
         New(photo, "Gradient").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Gradient>(s => s.To = Look.NearBlack.Alpha(0.75f));
-        photo.Text(title, Font.Name).Left(16).Right(16).Bottom(6);
+        photo.Text(title, Font.Large).Left(16).Right(16).Bottom(6);
         return photo;
     }
 
@@ -45,7 +45,7 @@ public static partial class Compose
     public static Text Remark(this SceneObject photo, string icon, string text)
     {
         var row = photo.Row(10).Named("Remark").Right(16).Top(16).Height(32);
-        row.Icon(icon, 26, Look.Text);
+        row.Icon(icon, 26, Look.PrimaryText);
         var remark = row.Text(text, Font.Small);
         remark.IsOutlined = true;
         return remark;

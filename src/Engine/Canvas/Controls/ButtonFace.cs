@@ -57,7 +57,7 @@ static class ButtonFace
             case ButtonKind.Danger:
                 var red = Lit(Look.BadSurface, hover, press);
                 pen.Gradient(bounds, Look.Mix(red, SKColors.White, 0.08f), red, 4);
-                pen.HighlightBar(bounds, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
+                pen.HighlightBar(bounds, Mix(Look.Bad, Look.PrimaryText, Look.Amber, hover, press), 4);
                 break;
             default:
                 var colour = Mix(Look.Control, Look.ControlHover, Look.Raised, hover, press);
@@ -144,7 +144,7 @@ static class ButtonFace
         { ShownKind: ButtonKind.Main } => button.Ink ?? Look.Ink,
         { Kind: ButtonKind.Quiet } => Look.SecondaryText,
         { Kind: ButtonKind.Tab, IsChosen: false } => Look.SecondaryText,
-        _ => Look.Text,
+        _ => Look.PrimaryText,
     };
 
     static float IconWidth(Button button)

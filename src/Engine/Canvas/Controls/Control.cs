@@ -45,7 +45,7 @@ public abstract class Control : Graphic
             if (value)
                 brackets ??= (FocusArea ?? Owner).Add<Brackets>(b =>
                 {
-                    b.Colour = Look.Text;
+                    b.Colour = Look.PrimaryText;
                     b.Length = 18;
                     b.Thickness = 3;
                     b.Distance = 7;

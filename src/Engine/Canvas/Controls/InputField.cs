@@ -205,7 +205,7 @@ public sealed class InputField : Control, ISized
         if (IsFocused && isSelected && text != "")
             pen.Box(Pen.Rect(x - 3, bounds.MidY - 17, width + 6, 34), Look.Amber.Alpha(0.35f));
 
-        pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.MutedText);
+        pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.PrimaryText : Look.MutedText);
         if (IsFocused && (!isSelected || text == ""))
         {
             var caretX = isRightToLeft ? x + width - widthBeforeCaret : x + widthBeforeCaret;

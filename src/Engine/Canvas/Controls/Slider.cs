@@ -50,7 +50,7 @@ public sealed class Slider : Control, ISized
     {
         var middle = pen.Size.Y / 2;
         var width = pen.Size.X;
-        var ink = Usable ? Look.Text : Look.MutedText;
+        var ink = Usable ? Look.PrimaryText : Look.MutedText;
         pen.Box(Pen.Rect(0, middle - 3, width, 6), Look.NearBlack, 3);
         for (var i = 0; i <= 10; i++)
             pen.Box(Pen.Rect((width - 2) * i / 10, middle + 12, 2, i % 5 == 0 ? 10 : 6), Look.Line, 0);

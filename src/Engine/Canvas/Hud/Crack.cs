@@ -43,6 +43,6 @@ public sealed class Crack : Graphic, ISized
     {
         var shade = pen.GetLinePaint(SKColors.Black.Alpha(0.5f * alpha), width, round: true);
         pen.Canvas.DrawLine(from.X + 1, from.Y + 1.5f, to.X + 1, to.Y + 1.5f, shade);
-        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.GetLinePaint(Look.Text.Alpha(0.7f * alpha), width, round: true));
+        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.GetLinePaint(Look.PrimaryText.Alpha(0.7f * alpha), width, round: true));
     }
 }

@@ -49,7 +49,7 @@ public sealed class HeadingTape : Graphic, ISized
         foreach (var paint in new[] { pen.GetLinePaint(SKColors.Black.Alpha(0.6f), 3), pen.GetFillPaint(Look.Amber) })
             pen.Path([new(centre - 8, 1), new(centre + 8, 1), new(centre, 10)], paint);
 
-        pen.Text($"{Wrap(RoundedHeading, 360)}°", centre, 48, middleFont, Look.Text, 0.5f, outlined: true);
+        pen.Text($"{Wrap(RoundedHeading, 360)}°", centre, 48, middleFont, Look.PrimaryText, 0.5f, outlined: true);
     }
 
     static int Wrap(int number, int circle) => (number % circle + circle) % circle;
@@ -77,10 +77,10 @@ public sealed class HeadingTape : Graphic, ISized
                 var x = pen.Size.X / 2 + degree * UnitsPerDegree;
                 var height = degree == 0 ? 16 : 8;
                 pen.Box(Pen.Rect(x - 2.5f, 11.5f, 5, height + 3), SKColors.Black.Alpha(0.55f), 0);
-                pen.Box(Pen.Rect(x - 1, 13, 2, height), Look.Text, 0);
+                pen.Box(Pen.Rect(x - 1, 13, 2, height), Look.PrimaryText, 0);
             }
 
-            pen.Text($"{Label}", pen.Size.X / 2, 46, labelFont, Look.Text, 0.5f, outlined: true);
+            pen.Text($"{Label}", pen.Size.X / 2, 46, labelFont, Look.PrimaryText, 0.5f, outlined: true);
         }
     }
 }

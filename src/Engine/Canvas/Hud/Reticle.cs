@@ -12,7 +12,7 @@ public sealed class Reticle : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         Paint(pen, SKColors.Black.Alpha(0.7f), OutlineWidth);
-        Paint(pen, Look.Text, 0);
+        Paint(pen, Look.PrimaryText, 0);
     }
 
     static void Paint(Pen pen, SKColor colour, float edge)

@@ -107,19 +107,19 @@ public sealed class UnitMark : Graphic, ISized
             pen.Icon(Icon, x, y - (Side == UnitSide.Infected ? r * 0.2f : 0), r * 1.32f, Look.Ink, 2.1f);
 
         if (Remark != "")
-            pen.Text(Remark, x, y + r * 1.25f + 24, remarkFont, Look.Text, 0.5f, outlined: true);
+            pen.Text(Remark, x, y + r * 1.25f + 24, remarkFont, Look.PrimaryText, 0.5f, outlined: true);
 
         if (Count > 1)
         {
             var isLeft = Direction is > -90 and < 90;   // the arrow has the other side
-            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y, remarkFont, Look.Text, isLeft ? 1 : 0, outlined: true);
+            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y, remarkFont, Look.PrimaryText, isLeft ? 1 : 0, outlined: true);
         }
 
         if (Health < 0)
             return;
 
         pen.Box(Pen.Rect(x - HealthWidth / 2 - 2, y + r * 1.25f + 6, HealthWidth + 4, 9), SKColors.Black.Alpha(0.75f), 0);
-        pen.Box(Pen.Rect(x - HealthWidth / 2, y + r * 1.25f + 8, HealthWidth * Health, 5), Look.Text, 0);
+        pen.Box(Pen.Rect(x - HealthWidth / 2, y + r * 1.25f + 8, HealthWidth * Health, 5), Look.PrimaryText, 0);
     }
 
     void PaintArrow(Pen pen, float x, float y, float direction)

@@ -24,10 +24,10 @@ public sealed class WeaponPlate : Component, ISized
     {
         Button = Get<Button>()!;
         Button.Key = key;
-        this.icon = Owner.Icon(icon, 38, Look.Text).Left(15);
+        this.icon = Owner.Icon(icon, 38, Look.PrimaryText).Left(15);
         this.name = Owner.Text(name);
         keyCap = Owner.KeyCap(key).Right(14);
-        keyCap.Colour = Look.Text;
+        keyCap.Colour = Look.PrimaryText;
         rounds = Owner.Box("Rounds").Left(16).Right(16).Height(26).Add<SegmentedGauge>();
         heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Height(26).Hidden();
         heat.Rect.IsNeverMirrored = true;
@@ -68,7 +68,7 @@ public sealed class WeaponPlate : Component, ISized
     {
         heat.Owner.Active = isHot;
         rounds.Owner.Active = !isHot;
-        name.Colour = isReady ? Look.Text : Look.MutedText;
+        name.Colour = isReady ? Look.PrimaryText : Look.MutedText;
         icon.Colour = Button.IsChosen ? Look.Amber : name.Colour;
         rounds.Colour = Button.IsChosen ? Look.Amber : Look.SecondaryText;
     }

@@ -78,7 +78,7 @@ public sealed class Bar : Graphic, ISized
         BarKind.Statistic => Look.SecondaryText,
         BarKind.Progress => Look.Amber,
         BarKind.Heat => Look.Heat,
-        _ => Value < LowHealthThreshold ? Look.Bad : Look.Text,
+        _ => Value < LowHealthThreshold ? Look.Bad : Look.PrimaryText,
     };
 
     protected internal override void Paint(Pen pen)
@@ -90,7 +90,7 @@ public sealed class Bar : Graphic, ISized
         pen.Box(pen.Bounds, Look.NearBlack.Alpha(0.85f), 2);
         var inside = SKRect.Inflate(pen.Bounds, -2, -2);
         if (Kind == BarKind.Health && paleShare > shownShare)
-            pen.Box(Part(inside, 0, paleShare), Look.Text.Alpha(0.85f), 0);
+            pen.Box(Part(inside, 0, paleShare), Look.PrimaryText.Alpha(0.85f), 0);
 
         pen.Box(Part(inside, 0, shownShare), FillColour, 0);
         if (HatchedEnd > shownShare)

@@ -29,7 +29,7 @@ public sealed class IconAmount : Graphic, ISized
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);
         pen.Canvas.Scale(share, share, pen.IsMirrored ? pen.Size.X : 0, pen.Size.Y / 2);
         var middle = pen.Size.Y / 2;
-        var colour = IsStruckThrough ? Look.MutedText : Look.Text;
+        var colour = IsStruckThrough ? Look.MutedText : Look.PrimaryText;
         if (IsTooExpensive)
             colour = Look.Bad;
 
@@ -41,6 +41,6 @@ public sealed class IconAmount : Graphic, ISized
             pen.Canvas.DrawLine(x - 4, middle, x + width + 4, middle, pen.GetLinePaint(colour, Font.Size / 11));
         else
             pen.Icon(Icon, pen.IsMirrored ? pen.Size.X - Font.Size * 0.62f : Font.Size * 0.62f, middle,
-                Font.Size * IconShare, Look.GetIconColour(Icon, Look.Text));
+                Font.Size * IconShare, Look.GetIconColour(Icon, Look.PrimaryText));
     }
 }

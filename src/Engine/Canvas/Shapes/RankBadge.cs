@@ -24,6 +24,6 @@ public sealed class RankBadge : Graphic, ISized
 
         pen.Path(corners, pen.GetFillPaint(Look.Raised));
         pen.Path(corners, pen.GetLinePaint(Look.Amber, radius > 40 ? 4 : 2.5f));
-        pen.Text(Rank, middle.X, middle.Y, new(radius * 0.85f, Weight.Bold), Look.Text, 0.5f);
+        pen.Text(Rank, middle.X, middle.Y, new(radius * 0.85f, Weight.Bold), Look.PrimaryText, 0.5f);
     }
 }

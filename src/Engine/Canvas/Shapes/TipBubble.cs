@@ -19,8 +19,8 @@ public sealed class TipBubble : Graphic
         var x = pen.IsMirrored ? pen.Size.X - PointX : PointX;
         var (edge, point) = IsBelow ? (1, -12) : (bounds.Height - 1, bounds.Height + 12);
         pen.Shadow(bounds, 12, 6);
-        pen.Box(bounds, Look.Text);
+        pen.Box(bounds, Look.PrimaryText);
         if (HasPoint)
-            pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.GetFillPaint(Look.Text));
+            pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.GetFillPaint(Look.PrimaryText));
     }
 }

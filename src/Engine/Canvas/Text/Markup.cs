@@ -94,7 +94,7 @@ public static class Markup
         "lime" or "green" => Look.Good,
         "olive" => Look.Infected,
         "blue" => Look.Friend,
-        "white" => Look.Text,
+        "white" => Look.PrimaryText,
         _ => Look.ParseColour(value),
     };
 }

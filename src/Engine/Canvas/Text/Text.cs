@@ -48,7 +48,7 @@ public sealed class Text : Graphic, ISized
         }
     }
 
-    public SKColor Colour { get; set => Set(ref field, value); } = Look.Text;
+    public SKColor Colour { get; set => Set(ref field, value); } = Look.PrimaryText;
 
     /// <summary>Start is where reading begins: the right in Arabic.</summary>
     public Align Align { get; set => Set(ref field, value); }

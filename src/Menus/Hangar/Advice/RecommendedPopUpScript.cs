@@ -11,7 +11,7 @@ public sealed class RecommendedPopUpScript : Q_Panel
     {
         var dialog = o.Add<RecommendedPopUpScript>();
         var panel = o.Popup("Label_AdviceHint", 560);
-        panel.Paragraph("Label_AdviceHintDesc", Look.Text);
+        panel.Paragraph("Label_AdviceHintDesc", Look.PrimaryText);
         panel.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 

@@ -17,7 +17,7 @@ public sealed class BoosterPanel : Component
         var line = Owner.Row(14).Pad(16, 0).Fill();
         var displayInfo = EnhancementSlotButton.FindDisplayInfo(giftData);
         var ownedCount = PersistentDataManager.GetNumGifts(giftData.pk);
-        var colour = ownedCount > 0 ? Look.Text : Look.MutedText;
+        var colour = ownedCount > 0 ? Look.PrimaryText : Look.MutedText;
         line.Icon(Utility.GetSpriteType(giftData.type), 32, colour);
         line.Text(displayInfo?.nameKey ?? "", colour: colour).Grow();
         if (PersistentDataManager.IsBoosterEquiped(giftData.type))

@@ -38,7 +38,7 @@ partial class CanvasEnhancementScreen
     {
         m_ItemName = panel.PanelHead().Text("", Font.PanelTitle).Named("Name").Grow();
         m_ItemIcon = panel.Plate(PlateKind.Field).Height(232).Owner.Box("Icon").Size(160, 160).Add<Image>();
-        m_ItemDescription = panel.Column().Height(96).Paragraph("", Look.Text);
+        m_ItemDescription = panel.Column().Height(96).Paragraph("", Look.PrimaryText);
         ownedSlot = StatSlotScript.Build(panel);
         panel.Hairline();
         m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72);

@@ -22,7 +22,7 @@ public sealed class EnhancementSlotButton : Component
         {
             button.GetGiftData = gift;
             tile.Owner.Picture($"DailyRewardIcon/{FindDisplayInfo(gift)?.spriteName}").At(20, 20).Size(84, 84);
-            button.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
+            button.m_Amount = tile.Owner.Text("", Font.Large).Named("Amount").Right(24).Top(20);
             tile.Owner.Text(FindDisplayInfo(gift)?.nameKey ?? "", Font.Emphasis).Left(20).Right(12).Top(108).Height(68).Wraps = true;
             var equipRow = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
             equipRow.Text("Label_TakeAlong", Font.Small, Look.SecondaryText).Grow();

@@ -37,7 +37,7 @@ partial class BuyEquipedUpgrade
         BuildRemark();
         Owner.Hairline();
         var foot = Owner.Column(12, justify: Align.End).Height(FootHeight);
-        notice = foot.Paragraph("", Look.Text).Named("Notice").Grow();
+        notice = foot.Paragraph("", Look.PrimaryText).Named("Notice").Grow();
         ButtoneContainer = foot.Column(12, justify: Align.End).Named("Buttons").Grow();
         BuildButtons(ButtoneContainer);
     }

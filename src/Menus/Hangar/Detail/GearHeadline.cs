@@ -14,7 +14,7 @@ public sealed class GearHeadline : Component
         return column.Add<GearHeadline>(headline =>
         {
             headline.name = AddOutline(column.Text("", Font.Title).Named("Name"));
-            headline.description = AddOutline(column.Paragraph("", Look.Text));
+            headline.description = AddOutline(column.Paragraph("", Look.PrimaryText));
             headline.description.Font = Font.Lead;
             var line = column.Row(14);
             line.Icon("star", 28, Look.Amber).IsOutlined = true;

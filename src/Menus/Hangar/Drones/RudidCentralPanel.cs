@@ -43,7 +43,7 @@ public sealed class RudidCentralPanel : CanvasBase
         foreach (var slot in m_SlotList)
         {
             var field = row.Plate(PlateKind.Glass).Owner;
-            var colour = slots.Contains(slot) ? Look.Text : Look.MutedText.Alpha(0.6f);
+            var colour = slots.Contains(slot) ? Look.PrimaryText : Look.MutedText.Alpha(0.6f);
             field.Icon(slots.Contains(slot) ? Utility.GetSpriteType(slot) : "lock", 36, colour).Top(16);
             field.Text($"Label_{slot}", Font.Small, colour, Align.Centre).Left(6).Right(6).Bottom(12);
         }

@@ -21,7 +21,7 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
             var currentType = PersistentDataManager.GetWeaponSlotType(Gear, slot);
             var lastType = Gear.SlotTypeAtLastLevel(slot);
             if (lastType != ESlotType.NotAvailable)
-                row.Icon(Utility.GetSpriteType(lastType), 32, currentType == lastType ? Look.Text : Look.Good);
+                row.Icon(Utility.GetSpriteType(lastType), 32, currentType == lastType ? Look.PrimaryText : Look.Good);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class RudidInfoPanel : PopUpBase
         var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = inputs.ClosesWithBackKey);
         var drone = inputs.Drone;
         var panel = o.Popup(drone.nameKey, 1080, close: () => dialog.OnExit());
-        panel.ColumnBesidePicture(drone).Paragraph(drone.descriptionKey, Look.Text);
+        panel.ColumnBesidePicture(drone).Paragraph(drone.descriptionKey, Look.PrimaryText);
         var loadout = panel.Row(12, Align.Stretch).Even().Named("Loadout");
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
             if (drone.SlotTypeAtLastLevel(slot) != ESlotType.NotAvailable)

@@ -52,7 +52,7 @@ public sealed class GearCard : Component
         (mark.Icon, mark.Colour) = GetMark();
         picture.Path = Gear.GetPicturePath();
         picture.Opacity = isOwned ? 1 : DimmedOpacity;
-        name.Colour = isOwned ? Look.Text : Look.SecondaryText;
+        name.Colour = isOwned ? Look.PrimaryText : Look.SecondaryText;
         rating.Value = Gear.FormatRating();
         var chapters = Gear.FormatUsableChapters();
         var tip = chapters == "" ? null : chapters;

@@ -8,7 +8,7 @@ public sealed class LoadoutAttention : PopUpBase
     {
         var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = options.Yes!; });
         var panel = o.Popup(options.Title, 560);
-        panel.Paragraph(options.Body, Look.Text);
+        panel.Paragraph(options.Body, Look.PrimaryText);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
         answers.Button(options.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);

@@ -14,7 +14,7 @@ public sealed class RudidSlotButton : Component
         return tile.Owner.Add<RudidSlotButton>(button =>
         {
             button.m_RudidIcon = tile.Owner.LatePicture().Left(12).Top(12).Right(12).Height(216);
-            button.m_RudidNameText = tile.Owner.Text("", Font.Name).Left(20).Bottom(48);
+            button.m_RudidNameText = tile.Owner.Text("", Font.Large).Left(20).Bottom(48);
             button.m_Rating = tile.Owner.Text("", Font.Small, Look.SecondaryText).Left(20).Right(20).Bottom(16);
         });
     }

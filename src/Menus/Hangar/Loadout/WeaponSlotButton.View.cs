@@ -49,7 +49,7 @@ partial class WeaponSlotButton
         picture.Path = equipedWeaponData?.GetPicturePath() ?? "";   // in an empty slot, a weapon that would fit
         picture.Opacity = isFilled ? 1 : DimmedOpacity;
         name.Value = weapon?.nameKey ?? SlotTypeText;
-        name.Colour = isFilled ? Look.Text : Look.SecondaryText;
+        name.Colour = isFilled ? Look.PrimaryText : Look.SecondaryText;
         remark.Value = weapon?.FormatShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.FormatOpeningLevel(m_SlotIndex));
         button.Tip = weapon?.FormatRatingAndChapters();
     }

@@ -14,12 +14,12 @@ partial class D_Panel_EnergyExaustPopup
         var row = panel.Row(32);
         row.Icon("energy", 112);
         var facts = row.Column(14).Grow();
-        facts.Paragraph(options.Question, Look.Text);
+        facts.Paragraph(options.Question, Look.PrimaryText);
         dialog.charge = facts.Bar(BarKind.Progress, 0).Height(20);
         dialog.charge.Colour = Look.Energy;
         var numbers = facts.Row();
         dialog.m_energyInfo = numbers.Text("", Font.PanelTitle).Named("Energy").Grow();
-        dialog.next = numbers.IconText("timer", "", colour: Look.Text).Named("Next");
+        dialog.next = numbers.IconText("timer", "", colour: Look.PrimaryText).Named("Next");
 
         var answers = panel.Answers();
         if (options.Yes is null)

@@ -19,7 +19,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         dialog.lockSprite = photo.Box("Lock").Fill();
         dialog.lockSprite.Gradient(Look.NearBlack.Alpha(0.78f), Look.NearBlack.Alpha(0.6f)).Fill();
         dialog.lockIcon = dialog.lockSprite.Icon("lock", 88, Look.SecondaryText);
-        panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission), Look.Amber, colour: Look.Text);
+        panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission), Look.Amber, colour: Look.PrimaryText);
     });
 
     /// <summary>Sets the mission that the next popup announces.</summary>

@@ -11,7 +11,7 @@ partial class D_Panel_StoryPopUp
         var texts = IsLiveEvent ? inputs.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
         if (texts != null)
-            panel.Paragraph(texts.MissionBriefing, Look.Text);
+            panel.Paragraph(texts.MissionBriefing, Look.PrimaryText);
         else if (mission != null)
             panel.Picture($"Places/{mission.sceneArtName}", Fit.Cover).Height(240).Radius = 4;
 

@@ -25,7 +25,7 @@ public sealed class MissionMark : Control
         var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
         var radius = IsSelected ? LargeSize : SmallSize + 2 * HoverShare;
         var isLit = IsWon || (IsOpen && IsInThisVersion);
-        var litColour = IsWon ? Look.Amber : Look.Text;
+        var litColour = IsWon ? Look.Amber : Look.PrimaryText;
         canvas.DrawCircle(middle, radius + 3.5f, pen.GetFillPaint(Look.NearBlack.Alpha(0.9f)));
         canvas.DrawCircle(middle, radius, isLit ? pen.GetFillPaint(litColour) : pen.GetLinePaint(Look.MutedText, 2));
 

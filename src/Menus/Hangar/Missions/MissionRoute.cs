@@ -41,7 +41,7 @@ public sealed class MissionRoute : Graphic
         Draw(pen, places, 0, lastReachedIndex, pen.GetLinePaint(Look.NearBlack.Alpha(0.55f), 9, round: true));
         Draw(pen, places, 0, lastReachedIndex, pen.GetLinePaint(Look.Amber, 4.5f, round: true));
         using var dotted = SKPathEffect.CreateDash(dashLengths, 0);
-        var dottedPaint = pen.GetLinePaint(Look.Text.Alpha(0.7f), 3, round: true);
+        var dottedPaint = pen.GetLinePaint(Look.PrimaryText.Alpha(0.7f), 3, round: true);
         dottedPaint.PathEffect = dotted;
         Draw(pen, places, lastReachedIndex, places.Length - 1, dottedPaint);
         dottedPaint.PathEffect = null;   // the pen uses the same paint for all lines
@@ -79,7 +79,7 @@ public sealed class MissionRoute : Graphic
         if (isChosen)
             pen.Box(room, Look.NearBlack.Alpha(0.9f));
 
-        pen.Text(words, room.MidX, room.MidY, font, Look.Text, 0.5f, outlined: !isChosen);
+        pen.Text(words, room.MidX, room.MidY, font, Look.PrimaryText, 0.5f, outlined: !isChosen);
         return room;
 
         // A name may hide a part of the route, but should hide no mark or other name, and must stay on the map.

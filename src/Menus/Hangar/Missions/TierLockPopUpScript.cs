@@ -14,9 +14,9 @@ public sealed class TierLockPopUpScript : PopUpBase
         var dialog = o.Add<TierLockPopUpScript>();
         var missing = FindMissingMissions(lockedMission.eTierNumber);
         var panel = o.Popup(PersistentDataManager.GetTierName((int)lockedMission.eTierNumber));
-        panel.Paragraph("Lable_TierLockMsg", Look.Text);
+        panel.Paragraph("Lable_TierLockMsg", Look.PrimaryText);
         foreach (var mission in missing.Take(MaxNames))
-            panel.IconText(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
+            panel.IconText(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.PrimaryText);
 
         if (missing.Count > MaxNames)
             panel.Text(LocalizationPlatform.FormatText("Label_AndMore", $"{missing.Count - MaxNames}"), colour: Look.SecondaryText);

@@ -13,7 +13,7 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
         var panel = o.Popup(GearTexts.FillName("Label_ItemLocked", gear),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.ColumnBesidePicture(gear);
-        words.Paragraph(gear.descriptionKey, Look.Text);
+        words.Paragraph(gear.descriptionKey, Look.PrimaryText);
         words.Costs(gear.price);
         panel.AddPriceButtons(gear.price, "Label_Unlock", () => dialog.Close(CurrencyType.None), dialog.Close);
     });

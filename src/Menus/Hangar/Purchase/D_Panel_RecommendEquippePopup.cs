@@ -13,7 +13,7 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
         var panel = o.Popup(LocalizationPlatform.FormatText("Label_SwitchDrone", name), close: dialog.OnClose);
         var words = panel.ColumnBesidePicture(drone);
-        words.Paragraph(LocalizationPlatform.FormatText("Label_AdviseOtherDrone", name), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText("Label_AdviseOtherDrone", name), Look.PrimaryText);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;

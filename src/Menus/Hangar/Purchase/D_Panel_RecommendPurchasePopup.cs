@@ -14,7 +14,7 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
         var panel = o.Popup(LocalizationPlatform.FormatText("Label_Purchase", name),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.ColumnBesidePicture(gear);
-        words.Paragraph(LocalizationPlatform.FormatText(inputs.MessageKey, name), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText(inputs.MessageKey, name), Look.PrimaryText);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;

@@ -12,10 +12,10 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
         var gear = inputs.Gear;
         var panel = o.Popup(gear.FormatHeading(), PurchaseControls.WidthFor(gear.price), close: dialog.OnClose);
         var words = panel.ColumnBesidePicture(gear);
-        words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
+        words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.PrimaryText);
         words.Text(gear.IsTierLocked ? PersistentDataManager.GetTierName(gear.T_Unlock)
             : LocalizationPlatform.FormatText("Label_RankNumber", $"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
-        words.Paragraph("Tier_wepaon_import_message_part2", Look.Text);
+        words.Paragraph("Tier_wepaon_import_message_part2", Look.PrimaryText);
         words.Costs(gear.GetLockPrice());
         panel.AddPriceButtons(gear.GetLockPrice(), "Label_Unlock", dialog.OnClose, dialog.BuyWith);
     });

@@ -10,7 +10,7 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
     {
         var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.options = options);
         var panel = o.Popup(options.Title, 560);
-        panel.Paragraph(options.Body, Look.Text);
+        panel.Paragraph(options.Body, Look.PrimaryText);
         dialog.BuildAnswer(panel, options.YesLabel);
     });
 

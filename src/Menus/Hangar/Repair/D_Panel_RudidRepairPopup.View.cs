@@ -12,7 +12,7 @@ partial class D_Panel_RudidRepairPopup
         var panel = o.Popup(LocalizationPlatform.FormatText("Label_repairDetailPart1", droneName), 1080, close: dialog.OnClose);
         dialog.closeButton = panel.Find("Close")!;
         dialog.facts = panel.DroneHealthColumn(drone, out dialog.health);
-        dialog.time = dialog.facts.IconText("timer", "", colour: Look.Text).Named("Time");
+        dialog.time = dialog.facts.IconText("timer", "", colour: Look.PrimaryText).Named("Time");
         dialog.facts.Paragraph("label_premiumBenefitApplied");
         dialog.price = dialog.facts.Cost(Currency, 0);
 

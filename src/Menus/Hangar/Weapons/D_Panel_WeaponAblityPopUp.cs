@@ -11,7 +11,7 @@ public sealed class D_Panel_WeaponAblityPopUp : NotePanel
     {
         var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.options = options);
         var panel = o.Popup(options.Title, 560);
-        panel.Paragraph(options.Body, Look.Text);
+        panel.Paragraph(options.Body, Look.PrimaryText);
         dialog.BuildAnswer(panel);
     }
 

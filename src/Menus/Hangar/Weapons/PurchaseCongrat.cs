@@ -18,7 +18,7 @@ public sealed class PurchaseCongrat : PopUpBase
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
         var panel = o.Popup(LocalizationPlatform.FormatText("L_WeaponPurchaseMsg", kind, name, kind), 560);
         panel.LatePicture(weapon.GetPicturePath()).Height(240);
-        panel.Paragraph(weapon.descriptionKey, Look.Text);
+        panel.Paragraph(weapon.descriptionKey, Look.PrimaryText);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });
 

@@ -17,11 +17,11 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.FormatHeading());
         var words = panel.ColumnBesidePicture(weapon);
-        words.Paragraph(LocalizationPlatform.FormatText("L_WeapPurMgs", kind), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText("L_WeapPurMgs", kind), Look.PrimaryText);
         if (weapon.FormatUsableChapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);
 
-        words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.Text);
+        words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.PrimaryText);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
         answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);

@@ -26,7 +26,7 @@ public sealed class AccountInvitation : PopUpBase
     {
         var invitation = o.Add<AccountInvitation>();
         var panel = o.Popup("Label_Cloud_Save", name == Name ? 1080 : 720);
-        panel.Paragraph(text, Look.Text);
+        panel.Paragraph(text, Look.PrimaryText);
         panel.Rewards(AccountReward.Items);
         var answers = panel.Answers();
         addRefusal(answers, invitation);

@@ -10,7 +10,7 @@ public sealed class AccountOptions : PopUpBase
     {
         var dialog = o.Add<AccountOptions>();
         var panel = o.Popup(FacebookManager.Account?.Name ?? "Label_Cloud_Save", 1080);
-        panel.Paragraph("Label_SyncOrLogoutDesc", Look.Text);
+        panel.Paragraph("Label_SyncOrLogoutDesc", Look.PrimaryText);
         var answers = panel.Answers();
         answers.Button("Label_Close", key: Key.Escape).Clicked = () => dialog.OnExit();
         answers.Button("Label_Logout", key: Key.L).Clicked = () => dialog.Leave(AskToLogOut);

@@ -35,7 +35,7 @@ public sealed class AccountPopup : PopUpBase
         dialog.password.IsSecret = true;
         dialog.name.Submitted = _ => Game.Current.Canvases.Focus(dialog.password);
         dialog.password.Submitted = _ => dialog.Send(dialog.IsNewcomer);
-        dialog.problem = panel.IconText("warning", "", Look.Bad, Font.Lead, Look.Text);
+        dialog.problem = panel.IconText("warning", "", Look.Bad, Font.Lead, Look.PrimaryText);
         dialog.leaveButton = panel.Button("Label_Account_Leave");
         dialog.leaveButton.Clicked = dialog.AskToLeave;
         dialog.leaveButton.Owner.Active = false;

@@ -18,7 +18,7 @@ public sealed class AccountReward : PopUpBase
     {
         var dialog = o.Add<AccountReward>();
         var panel = o.Popup("Label_Account_Connected");
-        panel.Paragraph("Label_Account_ConnectedDesc", Look.Text);
+        panel.Paragraph("Label_Account_ConnectedDesc", Look.PrimaryText);
         panel.Rewards(Items);
         panel.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });

@@ -73,7 +73,7 @@ partial class D_Panel_NewsFeedController
             banner.Goods(bundle, below: 44);
 
         banner.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(BannerHeight / 2);
-        banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
+        banner.Text(card.Name, Font.Large).Left(Look.Padding).Right(Look.Padding).Bottom(6);
         place = card.Event is null ? null : banner.Remark("trophy", "");
         if (card.Words is { Length: > 0 } words)
             o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(BannerHeight + 12);

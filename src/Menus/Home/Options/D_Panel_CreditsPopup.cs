@@ -15,7 +15,7 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         o.Screen();
         o.Picture("HalvernGamesPlugins/native_bg_image", Fit.Cover).Fill();
         var panel = o.Panel("Zuvez: Kestrova", Build.Version).Width(1080).Bottom(Look.Margin);
-        panel.Paragraph("Label_Copyrights", Look.Text);
+        panel.Paragraph("Label_Copyrights", Look.PrimaryText);
         panel.Hairline();
         var ids = panel.Row(24);
         ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.SecondaryText)

@@ -33,7 +33,7 @@ sealed class HomeLoadout : Component
 
         var words = row.Column(0, justify: Align.Centre).Grow();
         var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
-        words.Text(weapon?.nameKey ?? slot, Font.Emphasis, weapon is null ? Look.SecondaryText : Look.Text);
+        words.Text(weapon?.nameKey ?? slot, Font.Emphasis, weapon is null ? Look.SecondaryText : Look.PrimaryText);
         if (!isLocked)
             words.Text(weapon?.FormatRating() ?? "Label_EmptySlot", Font.Small, weapon is null ? Look.MutedText : Look.SecondaryText);
     }

@@ -32,7 +32,7 @@ partial class ProfileScreen
         picture.Clicked = () => RUDID_PanelManager.ActivatePopUp(EmblemPopup.Name);
         emblem = picture.Owner.Emblem("", 0, 112);
         var words = header.Column(6, Align.Start).Grow();
-        userNameTextMesh = words.Text("", Font.Name).Named("UserName");
+        userNameTextMesh = words.Text("", Font.Large).Named("UserName");
         UpdatePlayer();
         var buttons = words.Row(12);
         buttons.Button("Label_Rename", key: Key.N).Height(56).Clicked = Rename;
@@ -78,7 +78,7 @@ partial class ProfileScreen
                 var field = row.Column(4, Align.Centre, Align.Centre).Named(statistic.pk);
                 field.Add<Plate>(plate => plate.Kind = PlateKind.Field);
                 field.Icon(icon, 44);
-                field.Text(Utility.FormatAmount((int)StatManagerScript.GetTotal(statistic.pk)), Font.Name).Named("Amount");
+                field.Text(Utility.FormatAmount((int)StatManagerScript.GetTotal(statistic.pk)), Font.Large).Named("Amount");
                 field.Text($"Stat_{statistic.pk}", Font.Small, Look.SecondaryText);
             }
         }

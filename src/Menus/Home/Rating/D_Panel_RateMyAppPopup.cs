@@ -7,7 +7,7 @@ public sealed class D_Panel_RateMyAppPopup : DialogPanel
     {
         var dialog = o.Add<D_Panel_RateMyAppPopup>(p => p.options = options);
         var panel = o.Popup("Label_RateThisAppTitle");
-        panel.Paragraph("Label_RateThisAppDesc", Look.Text);
+        panel.Paragraph("Label_RateThisAppDesc", Look.PrimaryText);
         var answers = panel.Answers();
         answers.Button(options.NoLabel, key: Key.Escape).Named("No").Clicked = () => dialog.ExitPanel();
         answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.ExitPanel(YesAnswer);

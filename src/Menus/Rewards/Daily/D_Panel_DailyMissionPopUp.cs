@@ -10,7 +10,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
     {
         var dialog = o.Add<D_Panel_DailyMissionPopUp>(p => p.options = options);
         var panel = o.Popup(options.Title);
-        panel.Paragraph(options.Body, Look.Text);
+        panel.Paragraph(options.Body, Look.PrimaryText);
         var answers = panel.Answers();
         if (options.NoLabel != "")
             answers.Button(options.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();

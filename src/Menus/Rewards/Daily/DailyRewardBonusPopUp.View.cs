@@ -60,7 +60,7 @@ partial class DailyRewardBonusPopUp
     {
         var status = snapshot.StatusOf(day);
         var isReachable = day < snapshot.MaxClaimedCount;
-        var unclaimedColour = isReachable ? Look.Text : Look.MutedText.Alpha(0.45f);
+        var unclaimedColour = isReachable ? Look.PrimaryText : Look.MutedText.Alpha(0.45f);
         var colour = status == RewardStatus.CLAIMED ? Look.MutedText : unclaimedColour;
         var cell = row.EmptyButton($"Day{day + 1}", ButtonKind.Slot).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? CellSize : WideCellWidth, CellSize);
         cell.IsChosen = status == RewardStatus.UNLOCKED;
@@ -91,7 +91,7 @@ partial class DailyRewardBonusPopUp
         void AddIcon(SceneObject o, RewardItem item, float size)
         {
             var icon = item.GetIcon();
-            o.Icon(icon, size, status != RewardStatus.CLAIMED && isReachable ? Look.GetIconColour(icon, Look.Text) : colour);
+            o.Icon(icon, size, status != RewardStatus.CLAIMED && isReachable ? Look.GetIconColour(icon, Look.PrimaryText) : colour);
         }
     }
 
@@ -105,7 +105,7 @@ partial class DailyRewardBonusPopUp
             { CanClaim: true, MissedCount: > 0 } => ("timer", LocalizationPlatform.FormatText("DailyReward_Missed", $"{snapshot.MissedCount}")),
             _ => ("timer", ""),
         };
-        var line = contents.IconText(icon, text, font: Font.Lead, colour: Look.Text);
+        var line = contents.IconText(icon, text, font: Font.Lead, colour: Look.PrimaryText);
         time = text == "" ? line : null;
         ShowTime();
     }

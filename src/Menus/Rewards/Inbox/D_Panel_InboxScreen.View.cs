@@ -27,7 +27,7 @@ partial class D_Panel_InboxScreen
         screen.detail = page.Panel().Left(Look.Margin + ListWidth + Look.Gap).Top(Top).Right(Look.Margin).Bottom(Look.Margin).Pad(2, 2, 2, 38);
         screen.norewardText = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
         screen.norewardText.Icon("inbox", 72);
-        screen.norewardText.Paragraph("Label_InboxEmpty", Look.Text, Align.Centre).Font = Font.Lead;
+        screen.norewardText.Paragraph("Label_InboxEmpty", Look.PrimaryText, Align.Centre).Font = Font.Lead;
         screen.loading_obj = page.Loading("Label_PleaseWait").Hidden();
     });
 
@@ -98,7 +98,7 @@ partial class D_Panel_InboxScreen
         title.Left(38).Get<Text>()!.Font = Font.Title;
         var column = detail.Column(20).Grow().Pad(38, 8, 38, 0);
         var text = column.List();
-        text.Paragraph(UIInboxRewardItem.TranslateOrShorten(item.m_RewardInfo.Description, MaxTextLength), Look.Text).Font = Font.Lead;
+        text.Paragraph(UIInboxRewardItem.TranslateOrShorten(item.m_RewardInfo.Description, MaxTextLength), Look.PrimaryText).Font = Font.Lead;
         if (item.m_RewardItem.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.FormatText("Label_InboxUrl", item.m_RewardItem.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);

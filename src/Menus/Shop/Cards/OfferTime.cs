@@ -23,7 +23,7 @@ sealed class OfferTime : Component
     /// <summary>Adds a countdown and returns its line. <paramref name="onEnded"/> is called once, when the offer is over.</summary>
     public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action onEnded)
     {
-        var text = o.IconText("timer", FormatTimeLeft(bundle), Look.Text, Font.Emphasis, Look.Text);
+        var text = o.IconText("timer", FormatTimeLeft(bundle), Look.PrimaryText, Font.Emphasis, Look.PrimaryText);
         var line = text.Owner.Parent!.Named("Time");
         var countdown = line.Add<OfferTime>();
         countdown.bundle = bundle;

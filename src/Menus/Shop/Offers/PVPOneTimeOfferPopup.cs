@@ -40,7 +40,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         {
             var isOwn = index + 1 == Offers.m_currentmatchRank;
             var line = words.Row().Named($"Place{index + 1}").Height(40);
-            line.Text($"Match_Place{index + 1}", isOwn ? Font.Emphasis : Font.Label, isOwn ? Look.Text : Look.SecondaryText);
+            line.Text($"Match_Place{index + 1}", isOwn ? Font.Emphasis : Font.Label, isOwn ? Look.PrimaryText : Look.SecondaryText);
             if (isOwn && PVP_ChallengesManager.Self.MultiplayerData.Me is { } me)
             {
                 line.Emblem(me.Details, 40);

@@ -18,7 +18,7 @@ partial class StarterOfferPack
         words.Text(bundle.displayNameKey, Font.Title);
         recommendation?.AddSpeech(words);
         if (bundle.isUpgradeOffer)
-            words.IconText("upgrade", "Upgrade_Maxed", Look.Amber, colour: Look.Text);
+            words.IconText("upgrade", "Upgrade_Maxed", Look.Amber, colour: Look.PrimaryText);
 
         words.Hairline();
         var currency = bundle.GetCurrencyType();
@@ -33,7 +33,7 @@ partial class StarterOfferPack
         foreach (var item in bundle.items)
         {
             var line = words.Row();
-            line.Icon(item.GetIcon(), 32, Look.Text);
+            line.Icon(item.GetIcon(), 32, Look.PrimaryText);
             line.Text(item.Name(), Font.Label).Grow();
             var worth = item.GetWorth(currency);
             if (worth > 0)

@@ -59,7 +59,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     internal static void BuildQuestion(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
     {
         foreach (var item in bundle.items)
-            panel.IconText(item.GetIcon(), item.Name(), colour: Look.Text);
+            panel.IconText(item.GetIcon(), item.Name(), colour: Look.PrimaryText);
 
         var price = new PurchaseCost();
         price.ReplaceValue(bundle.GetCurrencyType(), (int)bundle.price);

@@ -12,7 +12,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         var panel = o.Popup(FormatMessage(bundle));
         panel.Box("Picture").Height(PictureHeight).Goods(bundle);
         foreach (var item in bundle.items)
-            panel.IconText(item.GetIcon(), item.Name(), colour: Look.Text);
+            panel.IconText(item.GetIcon(), item.Name(), colour: Look.PrimaryText);
 
         if (SubscriptionData.FindByBundle(bundle.pk) is { } subscription)
             SubscriptionIapButton.ShowRewards(panel, subscription);

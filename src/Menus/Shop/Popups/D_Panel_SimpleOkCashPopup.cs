@@ -10,7 +10,7 @@ public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
     {
         var dialog = o.Add<D_Panel_SimpleOkCashPopup>();
         var panel = o.Popup(inputs.Title, 560);
-        panel.Paragraph(inputs.Body, Look.Text);
+        panel.Paragraph(inputs.Body, Look.PrimaryText);
         panel.IconAmount(Utility.GetCurrencySprite(inputs.Currency), Utility.FormatAmount(inputs.Amount), Font.Title);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });

@@ -12,7 +12,7 @@ partial class D_Panel_UpgradePopUp
         ShowWhatIsShort(panel, inputs);
         var hintKey = inputs.LeadsToShop ? GetEarningHint(inputs.Currency) : "Label_PlayImThreatMsg";
         if (hintKey != null)
-            panel.Paragraph(hintKey, Look.Text);
+            panel.Paragraph(hintKey, Look.PrimaryText);
 
         var answers = panel.Answers();
         if (inputs.LeadsToShop && RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name))
@@ -32,7 +32,7 @@ partial class D_Panel_UpgradePopUp
 
         var lack = inputs.Price - PersistentDataManager.GetCurrencyOwned($"{inputs.Currency}");
         panel.IconText(icon, lack > 0 ? LocalizationPlatform.FormatText("Label_Lacking", Utility.FormatAmount(lack)) : "",
-            font: Font.PanelTitle, colour: Look.Text);
+            font: Font.PanelTitle, colour: Look.PrimaryText);
     }
 
     static string? GetEarningHint(CurrencyType currency) => currency switch

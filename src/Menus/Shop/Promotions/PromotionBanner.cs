@@ -49,7 +49,7 @@ sealed class PromotionBanner(PromotionData entry)
 
         foreach (var key in new[] { entry.TitleInfo, entry.DescriptionStr })
             if (key != "")
-                words.Paragraph(key, Look.Text);
+                words.Paragraph(key, Look.PrimaryText);
 
         if (Bundle != null)
             words.PurchasesLeft(Bundle);

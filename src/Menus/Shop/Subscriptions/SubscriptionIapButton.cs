@@ -25,7 +25,7 @@ sealed class SubscriptionIapButton : Component, IStoreCard
     void Build()
     {
         Owner.PictureArea(PictureHeight).Goods(Bundle, pileSizeIndex: 1);
-        Owner.Text(Bundle.displayNameKey, Font.Name).Named("Name");
+        Owner.Text(Bundle.displayNameKey, Font.Large).Named("Name");
         ShowRewards(Owner, data);
         Owner.FlexibleSpace();
         time = Owner.Text("", Font.Small, Look.SecondaryText).Named("Time");
@@ -38,7 +38,7 @@ sealed class SubscriptionIapButton : Component, IStoreCard
     {
         foreach (var reward in data.Terms.Rewards)
             column.IconText(Utility.GetContentTypeSprite(reward.ItemCat),
-                $"{UGUI.GetRewardName(reward.ItemCat, reward.type)} × {Utility.FormatAmount(reward.quantity)}", colour: Look.Text);
+                $"{UGUI.GetRewardName(reward.ItemCat, reward.type)} × {Utility.FormatAmount(reward.quantity)}", colour: Look.PrimaryText);
     }
 
     public void Refresh()
