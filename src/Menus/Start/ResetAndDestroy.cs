@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
     const string UserIdKey = BackendManager.LoggedInUserIdKey;
-    const string SessionKey = BackendManager.SessionKey;
+    const string SessionKeyPreference = BackendManager.SessionKeyPreference;
     const string SeenWarningKey = "FirstTimeGPSWarning";
     const string SeenPopUpKey = "FirstTimeGooglePlayPopUp";
 
@@ -56,12 +56,12 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// <summary>Makes room for the progress of another player, who stays logged in.</summary>
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
-        var (user, key) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKey)) : ("", "");
+        var (user, key) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKeyPreference)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. EventManager.FlightKeys, UserIdKey, SessionKey, ProgressChoice.Key]);
+        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. EventManager.FlightKeys, UserIdKey, SessionKeyPreference, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserIdKey, user);
-        Prefs.Set(SessionKey, key);
+        Prefs.Set(SessionKeyPreference, key);
         Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 
