@@ -15,6 +15,8 @@ public static partial class PersistentDataManager
         gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : FindOwnedDrone(rudidPk);
 
     public static int GetRudidUpgradeLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.upgradeLevel ?? 0;
+
+    /// <summary>Returns the level of the drone's weapon slots, not of the weapons in them.</summary>
     public static int GetRudidLoadoutLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
     /// <summary>Counts drones that came fully upgraded.</summary>

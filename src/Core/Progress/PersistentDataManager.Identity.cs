@@ -37,6 +37,8 @@ public static partial class PersistentDataManager
 
     public static string? GetDisplayedName() => playerData?.GetDisplayedUserName();
     public static string? GetCustomDisplayName() => playerData?.userDisplayName;
+
+    /// <summary>Returns the name of the icon that the player has chosen as their picture, not an address.</summary>
     public static string? GetPictureUrl() => playerData?.GetPictureUrl();
 
     public static string GetCountry() =>
