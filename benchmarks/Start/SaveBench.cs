@@ -36,7 +36,7 @@ static class SaveBench
                 drone.rudidStats.Add(new(name, stat, 5));
 
             foreach (var mode in Enum.GetValues<GameMode>())
-                drone.GetLoadOut(mode);
+                drone.GetLoadOut(mode);   // adds empty slots
 
             player.unlockedDrones.Add(drone);
         }

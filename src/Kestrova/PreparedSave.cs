@@ -20,7 +20,7 @@ static class PreparedSave
         PersistentDataManager.SkipLessons();
         player.experiencePoints = rank.lowerThreshold;
         player.experiencePointsBeforeMission = rank.lowerThreshold;
-        player.paidRank = level;
+        player.paidRank = level;   // no reward for a rank is left
         player.userDisplayName = "Marek Dvorn";
         player.ISUserDisplayNameCreated = true;
         player.IsLeEventUnlock = true;

@@ -180,8 +180,8 @@ class Pilot : IDisposable
     void NoteOwedPrize()
     {
         var save = PersistentDataManager.playerData!;
-        if (save.UnpaidPlace > 0)
-            owedPrize = (PhotonManager.CurrentRoomName is { Length: > 0 } room ? room : owedPrize.Room, save.UnpaidShare);
+        if (save.UnpaidPlace > 0)   // the rank whose prize is owed
+            owedPrize = (PhotonManager.CurrentRoomName is { Length: > 0 } room ? room : owedPrize.Room, Cash: save.UnpaidShare);
         else if (owedPrize.Room != "")
         {
             expectedBalance.Cash += owedPrize.Cash;

@@ -83,7 +83,10 @@ public sealed partial class PVP_ChallengesManager
 
     public List<WeaponType>? GetWeapons(string challengePk) => GetChallenge(challengePk)?.WeaponEnumList;
     public List<PVP_WaveSpwanInfo>? GetWaveInfoForChallenge(string challengePk) => GetChallenge(challengePk)?.PVP_WaveSpwanList;
+
+    /// <summary>Returns whether the challenge's units are removed when the next challenge begins.</summary>
     public bool IsClearAllUnits(string challengePk) => GetChallenge(challengePk) is { IsClearAllUnits: true };
+
     public AnalystScript? GetAnalyst(string challengePK) => GetChallenge(challengePK)?.ChallengeAnalyst;
 
     /// <summary>Returns the key of the challenge whose index in the match is <paramref name="pk_index"/>.</summary>

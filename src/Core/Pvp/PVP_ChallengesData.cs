@@ -3,10 +3,12 @@ namespace Kestrova;
 /// <summary>A challenge that can come up in a match. The achievement with its key says what to do.</summary>
 public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
 {
+    /// <summary>The challenge's place in lists, which show lower numbers first.</summary>
     public int OrderID;
 
-    /// <summary>The challenge's enemies go when the next one begins.</summary>
+    /// <summary>Whether the challenge's units are removed when the next challenge begins. Not a task for the player.</summary>
     public bool IsClearAllUnits;
+
     public CHALLENGE_DIFFICULTY Difficulty;
 
     /// <summary>The weapons that the drone carries during the challenge. Empty or null where players keep their own.</summary>

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>A wave of enemies that a challenge of a match brings. Times are in seconds.</summary>
 public sealed class PVP_WaveSpwanInfo
 {
+    /// <summary>The type of the wave's units. A spawner finds its wave by it.</summary>
     public UnitType m_unityType;
+
     public int m_count;
     public int m_waveStartTime;
     public int m_LoopIntervel;

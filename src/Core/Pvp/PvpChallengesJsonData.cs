@@ -5,14 +5,17 @@ public sealed class PvpChallengesJsonData : RudidGameData
 {
     public int OrderId;
 
-    /// <summary>The units of these waves vanish when the next challenge begins.</summary>
+    /// <summary>Whether the challenge's units are removed when the next challenge begins. Not a task for the player.</summary>
     public bool IsClearAllUnits;
+
     public string Difficulty = "";
 
     /// <summary>The weapons that the drone carries during the challenge. Empty or null where players keep their own.</summary>
     public string[]? WeaponKey;
 
+    /// <summary>The type of each wave's units, by its name.</summary>
     public string[] UnitType = [];
+
     public int[] UnitCount = [];
     public int[] WaveStartTime = [];
     public int[] LoopInterval = [];

@@ -1,10 +1,25 @@
 namespace Kestrova;
 
-/// <summary>The screens of a match against others, in their order; None on all other screens.</summary>
+/// <summary>The screens of a match against others, in their order. The game's other screens have no value of their own.</summary>
 public enum eScreen
 {
-    None, Home, PlayWithFriends, MatchMaking, PreFight, Ingame, MatchCountDown, MatchStart, ResultPreview, MatchEnd,
-    Result, Rewards, WagerRewards,
+    /// <summary>Any screen that doesn't belong to matches, such as the game's home screen.</summary>
+    None,
+
+    /// <summary>The home screen of matches.</summary>
+    Home,
+
+    PlayWithFriends, MatchMaking, PreFight,
+
+    /// <summary>The battlefield before the countdown, where players wait for each other.</summary>
+    Ingame,
+
+    MatchCountDown,
+
+    /// <summary>The whole flight, from the end of the countdown to the preview of the result.</summary>
+    MatchStart,
+
+    ResultPreview, MatchEnd, Result, Rewards, WagerRewards,
 
     /// <summary>The one-time offer after a match.</summary>
     OTOScreen,

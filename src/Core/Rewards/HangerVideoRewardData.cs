@@ -6,8 +6,10 @@ namespace Kestrova;
 /// <summary>Which visits to the hangar bring a gift for watching a video ad.</summary>
 public sealed class HangerVideoRewardData
 {
-    // Preferences: the number of gifts offered in this period, and when the period began.
+    /// <summary>The preference with the number of gifts offered in this period.</summary>
     const string _pString = "HangerAddCount";
+
+    /// <summary>The preference with the time at which this period began.</summary>
     const string _pDayCap = "HangerRewardDay";
 
     /// <summary>Days after which the gifts are counted anew.</summary>
@@ -23,6 +25,8 @@ public sealed class HangerVideoRewardData
 
     /// <summary>The currency of each gift.</summary>
     public string[] currencyType = [];
+
+    /// <summary>Whether the setting for these gifts is valid. If not, none is offered.</summary>
     public bool isAddRewardActive;
 
     /// <summary>Visits since the start of the game, from 0.</summary>

@@ -8,8 +8,10 @@ public sealed class RewardInfoDataScript : Component
     /// <summary>Shows the amounts. Replace it to let them run up: call the given action with shares from 0 to 1.</summary>
     public Action<Action<float>> AnimateAmounts = show => show(1);
 
+    /// <summary>Shows the items of any reward in place of those shown before.</summary>
     public void OnPopulateRewardFormRankUp(RewardStaticData? reward) => OnPopulateRewardFormResult(reward?.RewardItemList);
 
+    /// <summary>Shows these items in place of those shown before, wherever they come from.</summary>
     public void OnPopulateRewardFormResult(IEnumerable<RewardItem>? items)
     {
         OnClear();

@@ -10,7 +10,7 @@ public static class BackendManager
     public const string LoggedInUserIdKey = "current_logged_in_user_id";
 
     /// <summary>The preference with the key that proves the login.</summary>
-    public const string SessionKey = "current_logged_in_skey";
+    public const string SessionKeyPreference = "current_logged_in_skey";
 
     /// <summary>The player whose progress is played, else the player who is logged in. Empty when there is neither.</summary>
     public static string GetLoggedInUserID() => Prefs.GetText(Prefs.Has(PlayerIdKey) ? PlayerIdKey : LoggedInUserIdKey);

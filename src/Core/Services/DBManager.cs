@@ -7,7 +7,10 @@ public class DBManager
     public virtual void LoadRecord(Action<object?> callback, string table, string index, string? key, string[] fields) { }
     public virtual void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) { }
     public virtual void SaveRecord(string table, string idField, string id, string field, object value) { }
+
+    /// <summary>Adds a record, also beside one with the same id. <see cref="SaveRecord"/> changes the one that is there.</summary>
     public virtual void SaveRecordEx(string table, string idField, string id, string[] namesAndValues) { }
+
     public virtual void SaveRecordUnique(string table, string index, string[] fields) { }
     public virtual void DeleteRecord(string table, string index, string[] keys) { }
     public virtual void DeleteRecords(string table, string index, string key) { }

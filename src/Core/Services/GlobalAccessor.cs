@@ -7,7 +7,7 @@ public sealed class GlobalAccessor
 
     public static GlobalAccessor Self => self.Value;
 
-    /// <summary>The game's server. Null before the player's progress is there.</summary>
+    /// <summary>The client of the game's server, not a database. Null before the player's progress is loaded.</summary>
     public IRudidDB? db;
 
     /// <summary>The platform's own list of achievements. A desktop has none.</summary>

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>A player's connection to rooms on a server. By itself it never connects.</summary>
 public class NetworkManager
 {
+    /// <summary>The name that was passed to <see cref="Login"/>, until the service gives the player an id.</summary>
     public string userid { get; protected set; } = "";
+
     public bool Connected { get; protected set; }
     public bool JoinedRoom { get; protected set; }
     public bool loginOnAwake;

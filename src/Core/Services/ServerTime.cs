@@ -21,6 +21,10 @@ public static class ServerTime
     /// <summary>Whether <see cref="RealTime"/> comes from the services, and runs.</summary>
     public static bool IsOnline => state.Value.LastSync is { } sync && Time.RealMillis >= sync.At + ClockLagMs;
 
+    /// <summary>
+    /// The present time in seconds since 1970: that of the services, or <see cref="InstallDataTime"/> until they have told it. Not the time since
+    /// the start of the game, as <see cref="Time.RealNow"/>.
+    /// </summary>
     public static double RealTime => state.Value.LastSync is { } sync
         ? sync.Seconds + Math.Max(0, Time.RealMillis - sync.At - ClockLagMs) / 1000.0
         : InstallDataTime;

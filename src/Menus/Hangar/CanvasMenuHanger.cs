@@ -46,7 +46,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         var screens = Q_StateManager.self;
         var isFromMainMenu = screens != null && screens.PreviousScreenName == screens.mainState;
         if (isFromMainMenu && FtueManager.self?.ISFtueActive != true)
-            HVGameVariable.Instance.HangerAddReward.CheckAddReward();
+            HVGameVariable.Instance.HangerAddReward.CheckAddReward();   // counts the visit; some bring a gift for an ad
     }
 
     /// <summary>Opens what the previous screen asked for: a weapon's slot or the drones, else the loadout.</summary>

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
     const string UserIdKey = BackendManager.LoggedInUserIdKey;
-    const string SessionKey = BackendManager.SessionKey;
+    const string SessionKeyPreference = BackendManager.SessionKeyPreference;
 
     /// <summary>Nothing sets this mark, but a reset keeps it for players who have it.</summary>
     const string SeenWarningKey = "FirstTimeGPSWarning";
@@ -60,12 +60,12 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// <summary>Makes room for the progress of another player, who stays logged in.</summary>
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
-        var (user, session) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKey)) : ("", "");
+        var (user, session) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKeyPreference)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. EventManager.FlightKeys, UserIdKey, SessionKey, ProgressChoice.Key]);
+        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. EventManager.FlightKeys, UserIdKey, SessionKeyPreference, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserIdKey, user);
-        Prefs.Set(SessionKey, session);
+        Prefs.Set(SessionKeyPreference, session);
         Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 

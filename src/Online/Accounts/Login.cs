@@ -7,12 +7,12 @@ public sealed record Login(string UserId, string Key)
     public static Login? Current
     {
         get => Prefs.GetText(BackendManager.LoggedInUserIdKey) is { Length: > 0 } user
-            && InstallationId.Decrypt(Prefs.GetText(BackendManager.SessionKey)) is { Length: > 0 } key
+            && InstallationId.Decrypt(Prefs.GetText(BackendManager.SessionKeyPreference)) is { Length: > 0 } key
             ? new(user, key)
             : null;
         set
         {
-            Prefs.Delete(BackendManager.SessionKey);   // first: the new id must never stand beside the old key
+            Prefs.Delete(BackendManager.SessionKeyPreference);   // first: the new id must never stand beside the old key
             if (value is null)
             {
                 Prefs.Delete(BackendManager.LoggedInUserIdKey);
@@ -20,7 +20,7 @@ public sealed record Login(string UserId, string Key)
             }
 
             Prefs.Set(BackendManager.LoggedInUserIdKey, value.UserId);
-            Prefs.Set(BackendManager.SessionKey, InstallationId.Encrypt(value.Key));
+            Prefs.Set(BackendManager.SessionKeyPreference, InstallationId.Encrypt(value.Key));
         }
     }
 

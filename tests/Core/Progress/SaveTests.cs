@@ -29,7 +29,7 @@ public sealed class SaveTests : IDisposable
     {
         var drone = new PlayerRudidData("DZ1", 2, 0) { health = 0.1f };
         drone.rudidStats.Add(new("DZ1", ERudidStatType.Armor, 1));
-        drone.GetLoadOut(GameMode.StoryMode)[1] = WeaponType.Rocket_K4R1;
+        drone.GetLoadOut(GameMode.StoryMode)[1] = WeaponType.Rocket_K4R1;   // shared with ChallengMode, which the save names
         Assert.Equal("""
             <?xml version="1.0" encoding="utf-16"?>
             <PlayerRudidData xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns:xsd="http://www.w3.org/2001/XMLSchema">

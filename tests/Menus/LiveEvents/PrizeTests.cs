@@ -273,7 +273,7 @@ public sealed class PrizeTests : MultiMachineTest
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         var player = PersistentDataManager.playerData!;
-        player.paidRank = PersistentDataManager.GetPlayerLevel();
+        player.paidRank = PersistentDataManager.GetPlayerLevel();   // no reward for a rank is left
         player.ISUserDisplayNameCreated = true;
         player.IsLeEventUnlock = true;
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");

@@ -42,7 +42,7 @@ public sealed class CanvasPopupPauseChallengeObject : Component
             var isMet = analyst.AreAllConditionsMetInGame();   // differs from AreAllConditionsMet for one objective
             var showsProgress = analyst.DisplayStats();
             Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.PrimaryText, showsProgress ? analyst.GetAnalystProgressAsString() : "",
-                showsProgress && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
+                share: showsProgress && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
         }
     }
 

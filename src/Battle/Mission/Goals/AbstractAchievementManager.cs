@@ -22,6 +22,7 @@ public abstract class AbstractAchievementManager
         string missionPK);
     protected abstract void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit);
 
+    /// <summary>Starts or stops tracking the goals that name this moment, such as the start of a mission.</summary>
     public virtual void OnActivationChange(ActivationContext activationChange)
     {
         UpdateAnalystActivations(activationChange);

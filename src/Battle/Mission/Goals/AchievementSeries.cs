@@ -70,7 +70,7 @@ public sealed class AchievementSeries
             if (!GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst))
                 return (1, target);
 
-            var share = Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1);
+            var share = Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1);   // a fraction
             return (share, target - analyst.GetAnalystRemainingProgress());
         }
     }

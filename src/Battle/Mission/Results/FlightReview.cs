@@ -62,9 +62,9 @@ public sealed partial class FlightReview(MissionResult result)
             if (result.IsWon || MissionManager is not { m_FailMessageList: { Count: > 0 } all })
                 return null;
 
-            var defeats = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == result.Mission?.pk)?.attempts ?? 0;
+            var defeatsSinceVictory = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == result.Mission?.pk)?.attempts ?? 0;
             return all.Find(advice =>
-                advice.Cause == DefeatCause.None ? advice.m_MissionLoseCount >= defeats : IsCausedBy(advice.Cause)) ?? all[^1];
+                advice.Cause == DefeatCause.None ? advice.m_MissionLoseCount >= defeatsSinceVictory : IsCausedBy(advice.Cause)) ?? all[^1];
         }
     }
 

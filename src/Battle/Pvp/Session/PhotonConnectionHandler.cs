@@ -115,7 +115,7 @@ public sealed partial class PhotonConnectionHandler : Component
         }
         else if (type == eScreen.None && !IsLoadingBattlefield && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
         {
-            PhotonManager.Quit();
+            PhotonManager.Quit();   // the player has left the screens of matches
             Hide();
             ResetData();
         }

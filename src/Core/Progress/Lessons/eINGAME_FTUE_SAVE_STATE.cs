@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Lessons in missions. The save holds which of them are done.</summary>
+/// <summary>The lessons that missions teach, not states of a save. The save holds which of them are done.</summary>
 public enum eINGAME_FTUE_SAVE_STATE
 {
     NONE = -1, First_Mission, Second_Mission, OverHeat,

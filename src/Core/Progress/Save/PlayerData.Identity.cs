@@ -9,6 +9,7 @@ public sealed partial class PlayerData
         return hasChosenName || !FacebookManager.LoggedIn || string.IsNullOrEmpty(facebookName) ? userDisplayName : facebookName;
     }
 
+    /// <summary>Returns the name of the icon that the player has chosen as their picture, not an address.</summary>
     public string GetPictureUrl() => Emblem;
 
     /// <summary>Puts the account into the preferences, for the live events. Nothing calls it.</summary>

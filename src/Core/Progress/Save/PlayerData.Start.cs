@@ -111,6 +111,6 @@ public sealed partial class PlayerData
     {
         foreach (var drone in unlockedDrones)
             if (drone.modeWiseRudidLoadOutData.Count == 0)
-                drone.GetLoadOut(SelectedGameMode);
+                drone.GetLoadOut(SelectedGameMode);   // adds empty slots
     }
 }

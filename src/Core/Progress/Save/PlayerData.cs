@@ -25,25 +25,30 @@ public sealed partial class PlayerData : BasePlayerData
     public string gamecenterId = "";
 
     /// <summary>
-    /// The server's version token of its copy of this save. After it, separated by blanks, the fingerprints of that copy and of the saves that
-    /// were sent since.
+    /// Several values with blanks between them: the server's version token of its copy of this save, then the fingerprints of that copy and of
+    /// the saves that were sent since.
     /// </summary>
     public string versionToken = "1";
 
+    /// <summary>The weapon slot that is chosen in the hangar, from 0.</summary>
     public int selectedSlot;
+
     public bool showMaxStats;
 
     /// <summary>Which boosters are chosen, by the numbers of GiftType.</summary>
     public bool[] equippedEnhancements = new bool[BoosterCount];
 
     public List<PlayerCurrencyData> currency = [];
+
+    /// <summary>Not the drone that the player flies: <see cref="PlayerModeData.selectedRudid"/> is. Nothing in the game sets this one.</summary>
     public PlayerRudidData? selectedRudid = new();
+
     public PlayerRudidData? EventSelectedRudid;
     public List<PlayerRudidData> unlockedDrones = [];
     public PlayerWeaponData? selectedWeapon = new();
     public List<PlayerWeaponData> unlockedWeapons = [];
 
-    /// <summary>All boosters and other gifts that the player has, bought ones too.</summary>
+    /// <summary>All boosters and other consumables that the player has: bought, won or sent by friends.</summary>
     public List<PlayerGiftData> socialGiftsReceived = [];
 
     public List<PlayerStatData> statData = [];
@@ -79,7 +84,10 @@ public sealed partial class PlayerData : BasePlayerData
     public bool IsExclainationDone;
 
     public bool[] FTUETutorialStateBool = new bool[LessonCount];
+
+    /// <summary>The chapter of the menu tutorial that the player has come to. It may be finished already.</summary>
     public eFTUE_SAVE_STATE FtueSaveState = eFTUE_SAVE_STATE.First_ImminentThreat;
+
     public bool[] InGameFTUETutorialStateBool = new bool[HintCount];
     public eINGAME_FTUE_SAVE_STATE IngameFtueSaveState = eINGAME_FTUE_SAVE_STATE.First_Mission;
     public bool IsFtueProfileChnaged;
@@ -95,11 +103,19 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>All the money ever spent, in dollars.</summary>
     public double UserInappValueInUSD;
 
+    /// <summary>Nothing uses this. <see cref="PlayerModeData.CurrentSelectedMissionID"/> is the mission that the player has chosen.</summary>
     public string? CurrentSelectedMissionID;
+
     public string? DailyMissionDataString;
+
+    /// <summary>The user name by which the online backend knows the player. Empty before the first login there.</summary>
     public string HV_AM_userName = "";
+
     public int HV_AM_loginType = -1;
+
+    /// <summary>The player's displayed name at the last login to the online backend. Nothing reads it.</summary>
     public string HV_AM_name = "";
+
     public string userDisplayName = DefaultPlayerName;
     public string userCountry = "";
     public bool ISUserDisplayNameCreated;
@@ -112,18 +128,29 @@ public sealed partial class PlayerData : BasePlayerData
     public int SessionCount;
     public List<RudidReapirData> RepairRudidList = [];
     public int m_OneTimeOfferDisplayCount;
+
+    /// <summary>The moment at which the present period of one-time offers ends, in seconds since 1970 on the server's clock.</summary>
     public double m_OneTimeOfferResetTimer = -1;
+
     public GameMode SelectedGameMode = GameMode.ChallengMode;
+
+    /// <summary>Missions that a victory has opened, and that the missions screen still has to show to the player.</summary>
     public List<MissionNavigationStatus>? MissionNavigationList;
 
     /// <summary>The player has won the last mission there is, and waits for a version of the game with more.</summary>
     public bool ISNextToTierMissions;
 
-    /// <summary>That last mission; empty while the player waits for none.</summary>
+    /// <summary>
+    /// The key of the campaign's last mission, when the player has won it and waits for more; else empty. Not the mission that was played last.
+    /// </summary>
     public string LastMissionID = "";
 
+    /// <summary>The key of an opened mission in another tier, to which the missions screen still has to lead the player; else empty.</summary>
     public string nextTierUnlockMissionKey = "";
+
+    /// <summary>The tier of <see cref="nextTierUnlockMissionKey"/>.</summary>
     public eCampaignType nextUnlockTier;
+
     public bool ISPVP_UNLOCK_PN;
     public bool isPVP_Unlock_rewardGiven;
     public int PVP_FTUE_loading_screen_displayCount;
@@ -146,13 +173,13 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>Paid for a match that hasn't begun.</summary>
     public List<PlayerCurrencyData> MatchDeposit = [];
 
-    /// <summary>The place that the player is sure of in a match that others still play; 0 when nothing is owed.</summary>
+    /// <summary>The rank whose prize the player is still owed, from a match that others still play: the worst rank possible. 0 when nothing is owed.</summary>
     public int UnpaidPlace;
 
-    /// <summary>The challenges that the player has won in that match.</summary>
+    /// <summary>The number of challenges that the player has won in the match of <see cref="UnpaidPlace"/>.</summary>
     public int UnpaidChallenges;
 
-    /// <summary>The player's share of that match's pot.</summary>
+    /// <summary>The money, not a fraction, that the player is owed from the pot of the match of <see cref="UnpaidPlace"/>.</summary>
     public int UnpaidShare;
 
     /// <summary>Null in saves from before there were lessons.</summary>

@@ -8,7 +8,7 @@ public sealed class PlayerMissionData : BasePlayerData
     public List<LocalAchievementData> completedObjectives = [];
     public List<LocalAchievementData> completedChallenges = [];
 
-    /// <summary>Defeats since the last victory.</summary>
+    /// <summary>The defeats since the last victory, not all attempts.</summary>
     public int attempts;
 
     /// <summary>All victories.</summary>

@@ -9,7 +9,10 @@ public sealed partial class PlayerRudidData
         return modeWiseRudidLoadOutData.Find(loadout => loadout._mode == common);
     }
 
-    /// <summary>The slots themselves, not a copy. Adds empty slots for a mode in which the drone never flew.</summary>
+    /// <summary>
+    /// Returns the weapons in the drone's slots: the save's own array, not a copy. Modes that are flown alike share it. Adds empty slots if
+    /// the drone has none for the mode yet.
+    /// </summary>
     public WeaponType[] GetLoadOut(GameMode mode)
     {
         if (FindLoadout(mode) is { } existing)

@@ -5,8 +5,9 @@ public sealed partial class PlayerRudidData : BasePlayerData
 {
     public int upgradeLevel;
 
-    /// <summary>The level of the weapon slots.</summary>
+    /// <summary>The level of the weapon slots, not of the weapons in them.</summary>
     public int loadoutUpgradeLevel;
+
     public List<PlayerRudidStatData> rudidStats = [];
     public List<RudidLoadoutData> modeWiseRudidLoadOutData = [];
 

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>A drone under repair.</summary>
 public sealed class RudidReapirData
 {
+    /// <summary>The drone's key, not the name that players read.</summary>
     public string? _name;
+
     public int currentHealth;
     public int maxHealth;
     public int noOfAdsWatch;

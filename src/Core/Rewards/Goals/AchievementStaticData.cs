@@ -53,7 +53,10 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
 
     /// <summary>Whether screens are to show the progress.</summary>
     public bool DisplayStats => displayStats != DisplayType.DND;
+
+    /// <summary>Whether the progress is shown as a bare count, without a target or a bar.</summary>
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
+
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
     /// <summary>Whether the achievement can be reached with the missions that this version of the game has.</summary>
@@ -61,6 +64,8 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 
     public int XpReward => achievmentRewards.xp;
+
+    /// <summary>The cash and gold that the player gets for the achievement, not what it costs.</summary>
     public PurchaseCost? AchievemntPrice => achievmentRewards.price;
 
     public PurchaseCost? PurchaseSkipCost => skipCostPk != "" ? challengeSkipCost.price : null;

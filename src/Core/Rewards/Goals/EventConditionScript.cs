@@ -21,7 +21,7 @@ public sealed class EventConditionScript
     /// <summary>When the count changed; only for conditions with a time.</summary>
     public readonly List<float> m_statTimes = [];
 
-    /// <summary>The time at which a challenge's own timer stands at 0.</summary>
+    /// <summary>When the condition began to count, not the present time. Set only for <see cref="StatsKey.ChallengeTimer"/>.</summary>
     public float m_currentTime;
 
     public EventConditionScript(EventConditionStaticData data, AnalystScript owner, bool loadProgress)

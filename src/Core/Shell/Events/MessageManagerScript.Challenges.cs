@@ -2,6 +2,7 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Raised at the moments, such as the start of a mission, at which tracking of goals starts or stops.</summary>
     public static readonly Signal<ActivationContext> AchievementActivationChangeList = new();
     public static void AchievementActivationEvent(ActivationContext activationContext) =>
         AchievementActivationChangeList.Raise(activationContext);
