@@ -9,7 +9,7 @@ public sealed partial class Game
     readonly List<Entity> toDestroy = [];
     internal readonly List<SceneObject> rootList = [];
     internal readonly TagIndex objectsByTag = new();
-    internal readonly ComponentLayout noComponents = new([]);
+    internal readonly ComponentTypes noComponents = new([]);
 
     public IReadOnlyList<SceneObject> Roots => rootList;
 

@@ -87,7 +87,7 @@ public sealed partial class Game : IDisposable
         StartNewComponents();
         frames.Mark();   // what is switched on from here has its first frame step in the next frame
 
-        Web.PostAnswers();
+        Web.QueueAwaitedReplies();
         RunPosted();
         clock.NextFrame();
         while (clock.TryBeginPhysicsStep())

@@ -215,8 +215,8 @@ static class Start
             GameWindow.Close();     // heard also while the game rests
             game.Post(game.Quit);   // a tour reads no events of the window
         });
-        if (switches.TourFolder is { } flight && player != null)
-            SaveFlightPictures(game, host, flight, interval: switches.AfterSeconds ?? 10);
+        if (switches.TourFolder is { } flightFolder && player != null)
+            SaveFlightPictures(game, host, flightFolder, interval: switches.AfterSeconds ?? 10);
         else if (switches.TourFolder is { } folder)
             Walk(game, host, folder, switches);
         else if (switches.ScreenshotFile is { } file)

@@ -77,7 +77,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     void OnMissionEnd(MissionState endState)
     {
         m_WeaponController.OnStopFiringWeapon();
-        Owner.Layer = 0;
+        Owner.Layer = 0;   // the physics layer "Default", which belongs to no side
         On = false;
         SetDamageRingVisible(false);
         if (IsRepairEnabled && RudidRepairController.Exists)

@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
+    /// <summary>Canvases of a higher layer are drawn in front, whatever their <see cref="Order"/>.</summary>
     public int Layer;
+
+    /// <summary>Decides between canvases of the same <see cref="Layer"/>: the higher one is drawn in front.</summary>
     public int Order;
 
     /// <summary>Whether its controls can be clicked.</summary>

@@ -15,9 +15,9 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// <summary>Units, more than any list shows: <see cref="ScrollView.MoveBy"/> moves by what is seen at most.</summary>
     const float PageDistance = 10_000;
 
-    readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
+    readonly record struct Place(Control Control, Canvas Canvas, Vector2 TopLeft, Vector2 BottomRight)
     {
-        public Vector2 Middle => (From + To) / 2;
+        public Vector2 Middle => (TopLeft + BottomRight) / 2;
     }
 
     readonly FocusMemory memory = new();
@@ -240,7 +240,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         foreach (var to in places)
         {
             var ahead = Vector2.Dot(to.Middle - from.Middle, direction);
-            var gap = Vector2.Max(Vector2.Max(to.From - from.To, from.From - to.To), Vector2.Zero);
+            var gap = Vector2.Max(Vector2.Max(to.TopLeft - from.BottomRight, from.TopLeft - to.BottomRight), Vector2.Zero);
             var (along, aside) = direction.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
             var distance = along + aside * 3 + ahead / 100;
             if (to.Control == from.Control || ahead <= 1 || (along == 0 && aside > 0) || distance >= min)

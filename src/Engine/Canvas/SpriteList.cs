@@ -77,7 +77,7 @@ public sealed class SpriteList
 
         state = state with { Transform = rectangle.GetMatrixIn(above.Transform) };
         var scrolls = false;
-        foreach (var index in o.componentLayout.IndexesOf<Graphic>())
+        foreach (var index in o.componentTypes.IndexesOf<Graphic>())
             if (o.componentSlots[index] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;

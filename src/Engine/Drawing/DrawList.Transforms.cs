@@ -54,7 +54,7 @@ public sealed partial class DrawList
             return;
 
         o.transformStoredFrame = frame;
-        foreach (var index in o.componentLayout.IndexesOf<IInterpolated>())
+        foreach (var index in o.componentTypes.IndexesOf<IInterpolated>())
             if (o.componentSlots[index].running)
                 ((IInterpolated)o.componentSlots[index]).StoreTransform(frame);
 

@@ -46,7 +46,7 @@ sealed partial class Crowd
         var offset = self.FlatPosition - other.FlatPosition;
         var touchDistance = self.Reach + other.Reach;
         var minDepth = touchDistance;
-        var aside = Vector2.Zero;
+        var exitDirection = Vector2.Zero;
         if (offset.LengthSquared() >= touchDistance * touchDistance || self.PassesThroughOthers || other.PassesThroughOthers || !AreAtSameHeight(self, other))
             return default;
 
@@ -62,13 +62,13 @@ sealed partial class Crowd
             if (depth < minDepth)
             {
                 minDepth = depth;
-                aside = along < 0 ? -axis : axis;
+                exitDirection = along < 0 ? -axis : axis;
             }
         }
 
         var backAndLeft = new Vector2(offset.X - offset.Y, offset.Y + offset.X);
         var sidestep = backAndLeft * (SidestepShare / MathF.Max(1, offset.Length()));
-        return (aside + sidestep) * minDepth;
+        return (exitDirection + sidestep) * minDepth;
 
         static float GetHalfLength(in AgentState hull, Vector2 ahead, Vector2 axis) =>
             MathF.Abs(Vector2.Dot(ahead, axis)) * hull.Reach + MathF.Abs(ahead.X * axis.Y - ahead.Y * axis.X) * hull.Radius;

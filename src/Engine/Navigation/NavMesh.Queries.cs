@@ -55,7 +55,7 @@ sealed partial class NavMesh
     /// <summary>Looks in one tile for a patch that is nearer than the nearest so far.</summary>
     void SearchTile(int tile, Vector3 point, uint areas, int island, ref int nearest, ref float distanceSquared, ref Vector3 found)
     {
-        foreach (var patch in tiles[tile].Patches)
+        foreach (var patch in tiles[tile].PatchIds)
         {
             var isWanted = (areas >> Patches[patch].AreaKind & 1) != 0 && (island < 0 || Patches[patch].Island == island);
             if (!isWanted || DistanceSquaredTo(patch, point) > distanceSquared)
@@ -97,7 +97,7 @@ sealed partial class NavMesh
         var open = new Stack<int>();
         var islands = 0;
         foreach (var tile in tiles)
-            foreach (var patch in tile.Patches)
+            foreach (var patch in tile.PatchIds)
                 if (Patches[patch].Island == 0)
                 {
                     islands++;

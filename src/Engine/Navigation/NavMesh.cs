@@ -4,12 +4,12 @@ namespace Engine;
 sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
 {
     /// <summary>
-    /// A tile's patches, and for each of its surfaces the number of its patch in that list, counted from one. A tile
-    /// without numbers is one patch.
+    /// The indexes of a tile's patches in <see cref="NavMesh.Patches"/>, and for each of its surfaces the number of its patch among them,
+    /// counted from one. A tile without numbers is one patch.
     /// </summary>
     struct Tile
     {
-        public int[] Patches;
+        public int[] PatchIds;
         public ushort[]? Numbers;
     }
 
@@ -49,7 +49,7 @@ sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
         var tilesToConnect = new SortedSet<int>();
         foreach (var tile in changedTiles)
         {
-            foreach (var patch in tiles[tile].Patches)
+            foreach (var patch in tiles[tile].PatchIds)
                 freePatches.Push(patch);
 
             SetPatches(tile, cutter.Cut(tile, out tiles[tile].Numbers));
@@ -78,23 +78,23 @@ sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
 
     void SetPatches(int tile, List<Patch> cut)
     {
-        var patches = new int[cut.Count];
-        tiles[tile].Patches = patches;
-        for (var i = 0; i < patches.Length; i++)
+        var ids = new int[cut.Count];
+        tiles[tile].PatchIds = ids;
+        for (var i = 0; i < ids.Length; i++)
         {
-            var patch = freePatches.Count > 0 ? freePatches.Pop() : patchCount++;
-            patches[i] = patch;
-            if (patch == Patches.Length)
-                Array.Resize(ref Patches, patch * 2);
+            var id = freePatches.Count > 0 ? freePatches.Pop() : patchCount++;
+            ids[i] = id;
+            if (id == Patches.Length)
+                Array.Resize(ref Patches, id * 2);
 
-            Patches[patch] = cut[i];
+            Patches[id] = cut[i];
         }
     }
 
     /// <summary>Finds each patch's neighbours by going round it.</summary>
     void Connect(int tile, List<Link> links)
     {
-        foreach (var id in tiles[tile].Patches)
+        foreach (var id in tiles[tile].PatchIds)
         {
             ref var patch = ref Patches[id];
             links.Clear();
@@ -139,7 +139,7 @@ sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
     {
         ref var tile = ref tiles[grid.TileOf(x, z)];
         var number = tile.Numbers is { } numbers ? numbers[surface] : 1;
-        return number == 0 ? -1 : tile.Patches[number - 1];
+        return number == 0 ? -1 : tile.PatchIds[number - 1];
     }
 
     /// <summary>The height of one of a patch's cells.</summary>
@@ -151,7 +151,7 @@ sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
 
         var gridTile = grid[grid.TileOf(x, z)];
         for (int i = gridTile.SurfaceStarts![WalkableGrid.CellOf(x, z)], end = gridTile.SurfaceStarts[WalkableGrid.CellOf(x, z) + 1]; i < end; i++)
-            if (numbers[i] > 0 && tile.Patches[numbers[i] - 1] == patch)
+            if (numbers[i] > 0 && tile.PatchIds[numbers[i] - 1] == patch)
                 return gridTile.Heights[i];
 
         return Patches[patch].Height;

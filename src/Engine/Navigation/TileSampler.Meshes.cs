@@ -92,13 +92,13 @@ sealed partial class TileSampler
         {
             var a = from[i];
             var b = from[(i + 1) % count];
-            var before = (a[axis] - boundary) * side;
-            var after = (b[axis] - boundary) * side;
-            if (before >= 0)
+            var distanceA = (a[axis] - boundary) * side;
+            var distanceB = (b[axis] - boundary) * side;
+            if (distanceA >= 0)
                 to[kept++] = a;
 
-            if ((before >= 0) != (after >= 0))
-                to[kept++] = Vector3.Lerp(a, b, before / (before - after));
+            if ((distanceA >= 0) != (distanceB >= 0))
+                to[kept++] = Vector3.Lerp(a, b, distanceA / (distanceA - distanceB));
         }
 
         return kept;

@@ -13,7 +13,7 @@ public sealed partial class SceneObject
 
         var id = NumberOf(message);
         var isHeard = false;
-        foreach (var index in componentLayout.ReceiversOf(id))
+        foreach (var index in componentTypes.ReceiversOf(id))
             try
             {
                 if (componentSlots[index] is not { gone: false } component)
@@ -37,7 +37,7 @@ public sealed partial class SceneObject
 
         var id = NumberOf(message);
         var isHeard = false;
-        foreach (var index in componentLayout.ReceiversOf(id))
+        foreach (var index in componentTypes.ReceiversOf(id))
             try
             {
                 if (componentSlots[index] is not { gone: false } component)

@@ -6,7 +6,7 @@ public sealed partial class SceneObject : Entity
     internal readonly Game game;
     internal Component[] componentSlots = [];
     internal int componentCount;
-    internal ComponentLayout componentLayout;
+    internal ComponentTypes componentTypes;
     internal readonly List<SceneObject> childList = [];
     internal SceneObject? parentObject;
 
@@ -30,6 +30,8 @@ public sealed partial class SceneObject : Entity
     internal const string Untagged = "Untagged";
 
     public string Name;
+
+    /// <summary>The physics layer, from 0 to 31: what the object collides with, and which casts find it. It has nothing to do with drawing.</summary>
     public int Layer;
 
     public string Tag
@@ -51,7 +53,7 @@ public sealed partial class SceneObject : Entity
         this.game = game;
         this.isBeingBuilt = isBeingBuilt;
         Name = name;
-        componentLayout = game.noComponents;
+        componentTypes = game.noComponents;
     }
 
     /// <summary>A new object in the running scene.</summary>
@@ -136,7 +138,7 @@ public sealed partial class SceneObject : Entity
             Array.Resize(ref componentSlots, Math.Max(4, componentCount * 2));
 
         componentSlots[componentCount++] = component;
-        componentLayout = componentLayout.With(component.kind);
+        componentTypes = componentTypes.With(component.kind);
         set?.Invoke(component);
         if (areComponentsCreated)
             game.Awaken(component);

@@ -74,12 +74,12 @@ readonly record struct ColliderGeometry(GeometryKind Kind, Vector3 HalfSize)
             var horizontalLengthSquared = direction.X * direction.X + direction.Z * direction.Z;
             if (horizontalLengthSquared > 1e-9f)
             {
-                var towards = from.X * direction.X + from.Z * direction.Z;
-                var sideDiscriminant = towards * towards - horizontalLengthSquared * (from.X * from.X + from.Z * from.Z - totalRadius * totalRadius);
+                var horizontalDot = from.X * direction.X + from.Z * direction.Z;
+                var sideDiscriminant = horizontalDot * horizontalDot - horizontalLengthSquared * (from.X * from.X + from.Z * from.Z - totalRadius * totalRadius);
                 if (sideDiscriminant < 0)
                     return false;
 
-                distance = (-towards - MathF.Sqrt(sideDiscriminant)) / horizontalLengthSquared;
+                distance = (-horizontalDot - MathF.Sqrt(sideDiscriminant)) / horizontalLengthSquared;
                 hitHeight = from.Y + direction.Y * distance;
             }
             else

@@ -15,7 +15,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         public Collider B;
         public int NumberA;
         public int NumberB;
-        public int Seen;
+        public int LastTouchStep;
         public Vector3 Point;
         public Vector3 Normal;   // towards A
         public float StepShare;   // share of the step, for what was met in flight
@@ -100,7 +100,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             begun.Add(pair);
         }
 
-        pair.Seen = step;
+        pair.LastTouchStep = step;
         pair.WasAwake = true;
     }
 
@@ -138,7 +138,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         foreach (var (key, pair) in pairs)
             if (!pair.IsThere)
                 pairs.Remove(key);
-            else if (pair.Seen == step)
+            else if (pair.LastTouchStep == step)
                 continue;
             else if (!pair.IsAwake || !pair.WasAwake)   // a body that has just woken is compared in the next step
                 CollectionsMarshal.GetValueRefOrNullRef(pairs, key).WasAwake = pair.IsAwake;

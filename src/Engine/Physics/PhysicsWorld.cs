@@ -82,7 +82,7 @@ public sealed partial class PhysicsWorld : IDisposable
         if (o.Get<Body>() is { rigid: not null } body)
             body.SyncFromObject();
 
-        foreach (var index in o.componentLayout.IndexesOf<Collider>())
+        foreach (var index in o.componentTypes.IndexesOf<Collider>())
             ((Collider)o.componentSlots[index]).SyncFromObject();
 
         foreach (var child in o.childList)

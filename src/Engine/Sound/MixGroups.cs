@@ -27,10 +27,11 @@ sealed class MixGroups
         settings = newSettings;
         duckingLevels = new float[newSettings.Ducking.Length];
         foreach (var name in settings.Snapshots.Values.SelectMany(levels => levels.Keys))
-            Find(name);
+            GetOrAdd(name);
     }
 
-    public int Find(string name)
+    /// <summary>Returns the number of a group.</summary>
+    public int GetOrAdd(string name)
     {
         if (numbers.TryGetValue(name, out var number))
             return number;

@@ -124,7 +124,7 @@ public sealed class SampleMixer
             if (other != voice && other is { IsBusy: true, FollowsSource: true, IsEnding: false })
                 voice.SynchroniseWith(other);
 
-        voice.Group = groups.Find(source.Group);
+        voice.Group = groups.GetOrAdd(source.Group);
         voice.DuckingBits = groups.GetDuckingBits(source.Group, sound);
         return voice;
     }
@@ -146,12 +146,12 @@ public sealed class SampleMixer
                 continue;
 
             count++;
-            leastImportant = voice.YieldsBefore(leastImportant) ? voice : leastImportant;
+            leastImportant = voice.IsLessImportantThan(leastImportant) ? voice : leastImportant;
             if (voice.Sound != sound)
                 continue;
 
             sameSoundCount++;
-            leastImportantOfSameSound = voice.YieldsBefore(leastImportantOfSameSound) ? voice : leastImportantOfSameSound;
+            leastImportantOfSameSound = voice.IsLessImportantThan(leastImportantOfSameSound) ? voice : leastImportantOfSameSound;
         }
 
         var rival = count >= MaxVoices ? leastImportant : null;

@@ -45,7 +45,8 @@ sealed class Voice
     public bool IsHeard => IsBusy && !IsEnding && !IsPaused && delayFrames == 0;
     public float Loudness => MathF.Max(targetGain.X, targetGain.Y);
 
-    public bool YieldsBefore(Voice? other) =>
+    /// <summary>True if this voice is quieter, or as loud but older. With too many voices, the least important one makes room.</summary>
+    public bool IsLessImportantThan(Voice? other) =>
         other is null || Loudness < other.Loudness || (Loudness == other.Loudness && Age > other.Age);
 
     public void Begin(SoundSource source, Sound sound, int takeNumber, float volume, in Listener ear)

@@ -100,10 +100,14 @@ public sealed class WebClient : IDisposable
         return request;
     }
 
-    internal void PostAnswers()
+    /// <summary>
+    /// Waits for the replies to all requests of the last frame, and queues them for the game's thread. Without <see cref="FramesWaitForReplies"/>
+    /// there is nothing to wait for.
+    /// </summary>
+    internal void QueueAwaitedReplies()
     {
-        foreach (var answer in awaited)
-            game.Post(answer.Result);
+        foreach (var reply in awaited)
+            game.Post(reply.Result);
 
         awaited.Clear();
     }

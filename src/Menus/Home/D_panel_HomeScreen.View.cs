@@ -42,7 +42,7 @@ partial class D_panel_HomeScreen
     static void ShowDrone(SceneObject o, RudidStaticData drone)
     {
         o.Text(drone.nameKey, Font.Title).IsOutlined = true;
-        var armour = RudidRepairPanel.Build(o.Column(0).Width(600), Key.R);
+        var armour = RudidRepairPanel.Build(o.Column(gap: 0).Width(600), Key.R);
         armour.ShowsUndamaged = true;
         armour.OnSetRudidRepairData(drone);
     }

@@ -17,7 +17,7 @@ partial class D_panel_UGI_Loading
         var words = o.Column(20).Left(Margin).Bottom(Margin).Width(1200);
         if (StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextSceneKey)) is { } mission)
         {
-            var heading = words.Column(0);
+            var heading = words.Column(gap: 0);
             heading.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), Font.PanelTitle, Look.Amber);
             heading.Text(mission.nameKey, Font.Huge);
             words.Hairline();

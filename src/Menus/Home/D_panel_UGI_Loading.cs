@@ -10,12 +10,13 @@ public sealed partial class D_panel_UGI_Loading : Component
     const int SecondNewPlayerIndex = 8;
     const int UsualIndex = 10;
     const int FirstMatchIndex = 11;
-    const int LaterMatchIndex = 12;
     const int AfterMatchIndex = 15;
 
-    // Ends of ranges in that list; both begin at 0.
+    // Ranges in that list, without their ends. Those for home and missions begin at 0.
     const int HomeRangeEnd = 7;
     const int MissionRangeEnd = 11;
+    const int LaterMatchRangeStart = 12;
+    const int LaterMatchRangeEnd = 15;
 
     const int UsualPercent = 51;
     const int VeteranLevel = 4;
@@ -51,7 +52,7 @@ public sealed partial class D_panel_UGI_Loading : Component
         if (isMatch && PersistentDataManager.playerData is { } player)
         {
             if (player.PVP_FTUE_loading_screen_displayCount >= FirstMatchCount)
-                return random.Next(LaterMatchIndex, AfterMatchIndex);
+                return random.Next(LaterMatchRangeStart, LaterMatchRangeEnd);
 
             player.PVP_FTUE_loading_screen_displayCount++;
             return FirstMatchIndex;

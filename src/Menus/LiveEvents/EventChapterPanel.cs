@@ -43,7 +43,7 @@ sealed class EventChapterPanel : Component
             HV_LeagueStatus.UpComing => ("Event_Coming", Look.Control),
             _ => ("Event_Over", Look.Control),
         };
-        var tag = photo.Row(0).Named("Tag").Left(16).Top(16).Height(32);
+        var tag = photo.Row(gap: 0).Named("Tag").Left(16).Top(16).Height(32);
         tag.Pad(12, 0).Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = colour; });
         tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.PrimaryText);
         if (shownEvent.Status != HV_LeagueStatus.Completed)

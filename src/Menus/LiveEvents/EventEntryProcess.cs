@@ -49,12 +49,12 @@ public sealed class EventEntryProcess : Component
         else if (liveEvent.modeData.Cost < 1 || liveEvent.IsPaidOnce)
         {
             RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Play");   // only a report
-            var isFirst = !liveEvent.bIsSelected;
+            var isNewEntry = !liveEvent.bIsSelected;
             if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
                 return;
 
             liveEvent.IsPaidOnce = true;
-            EnterMission(liveEvent, isFirst);
+            EnterMission(liveEvent, isNewEntry);
         }
         else if (!PersistentDataManager.CanPurchase(liveEvent.modeData.CurrencyType, liveEvent.modeData.Cost))
             D_Panel_UpgradePopUp.CreateGoToStore(liveEvent.modeData.CurrencyType, liveEvent.modeData.Cost);
@@ -163,12 +163,12 @@ public sealed class EventEntryProcess : Component
             liveEvent.SaveProgress();
         }
 
-        EnterMission(liveEvent, isFirst: true);
+        EnterMission(liveEvent, isNewEntry: true);
     }
 
-    static void EnterMission(EventData liveEvent, bool isFirst)
+    static void EnterMission(EventData liveEvent, bool isNewEntry)
     {
-        EventMission.Select(liveEvent, isFirst);
+        EventMission.Select(liveEvent, isNewEntry);
         if (StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone && RudidRepairController.CanShowReapirPopup(drone.pk))
         {
             D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => Begin(liveEvent);

@@ -19,22 +19,25 @@ public static class EventMission
     public static bool IsKnown(EventData liveEvent) => Find(liveEvent) is { } mission
         && Scene.CanLoad(liveEvent.modeData.SceneName is { Length: > 0 } scene ? scene : mission.sceneName);
 
-    /// <summary>Makes the event's mission the current one, flown with what the event asks for. With <paramref name="isFirst"/>, its record begins anew.</summary>
-    public static void Select(EventData next, bool isFirst = false)
+    /// <summary>
+    /// Makes the event's mission the current one, flown with what the event asks for. <paramref name="isNewEntry"/> says that the player has just
+    /// entered the event: the mission's record begins anew.
+    /// </summary>
+    public static void Select(EventData liveEvent, bool isNewEntry = false)
     {
-        if (Find(next) is not { } mission)
+        if (Find(liveEvent) is not { } mission)
             return;
 
         Deselect();
         PersistentDataManager._PreviousgameMode = PersistentDataManager.gameMode;
         PersistentDataManager.gameMode = GameMode.LEMode;
-        Arm(next.eligibilityData);
+        Arm(liveEvent.eligibilityData);
         state.Value.Changed = (mission, Read(mission));
-        var modeData = next.modeData;
+        var modeData = liveEvent.modeData;
         Write(mission, new(modeData.ChapterHeading, modeData.MissionSummary, modeData.MissionObjective, modeData.SceneName, modeData.SceneArtName,
             modeData.LightmapName, modeData.m_missionType));
         var missions = PersistentDataManager.playerData!.missionData;
-        if (isFirst && mission.missionMode == GameMode.LEMode)   // a mission of the campaign keeps its record
+        if (isNewEntry && mission.missionMode == GameMode.LEMode)   // a mission of the campaign keeps its record
             missions.RemoveAll(record => record.pk == mission.pk);
 
         if (!missions.Exists(record => record.pk == mission.pk))

@@ -52,7 +52,7 @@ partial class D_Panel_PVPHomeScreen
 
     static void ShowPrize(SceneObject o, string label, int trophies, RankRewardData? reward)
     {
-        var row = o.Row(0).Named(label);
+        var row = o.Row(gap: 0).Named(label);
         row.Text(label, Font.Label, Look.SecondaryText).Grow();
         if (trophies != 0)
             row.Box("Trophies").Size(112, 34).IconAmount("trophy", FormatSigned(trophies), Font.Label).Left(0);

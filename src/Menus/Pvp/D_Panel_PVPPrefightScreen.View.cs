@@ -29,7 +29,7 @@ partial class D_Panel_PVPPrefightScreen
         screen.BuildHead(page);
         var seats = page.Row(Look.Gap, Align.Stretch).Named("Seats").Top(ContentTop + 120).Bottom(Look.Margin + BarHeight + Look.Gap);
         for (var i = 0; i < MaxPlayers; i++)
-            screen.cards.Add(PlayerCardData.Build(seats, isForFriends: false).Hidden());
+            screen.cards.Add(PlayerCardData.Build(seats, isFriendMatch: false).Hidden());
 
         screen.cards.ForEach(card => card.IsStakeCountedFor = screen.m_CashAnimationController.isCountingDone);
         screen.BuildBar(page.Panel().Named("Bar").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(BarHeight));
@@ -37,7 +37,7 @@ partial class D_Panel_PVPPrefightScreen
 
     void BuildHead(SceneObject page)
     {
-        var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
+        var words = page.Column(gap: 0).Left(Look.Margin).Top(ContentTop + 8);
         matchSummaryLabel = words.Text("", Font.Large).Named("Table");
         words.Text(LocalizationPlatform.FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.SecondaryText);
 
@@ -62,7 +62,7 @@ partial class D_Panel_PVPPrefightScreen
         var row = bar.Row().Grow();
         if (Pot.IsActive)
         {
-            var words = row.Column(0);
+            var words = row.Column(gap: 0);
             wagerTitle = words.Text("Wager_Yours", Font.PanelTitle);
             var purse = words.Row(10);
             purse.Text("Wager_Purse", Font.Label, Look.SecondaryText);

@@ -21,7 +21,7 @@ partial class PlayerCardData
 
         /// <summary>The mark of the player's own card.</summary>
         public SceneObject m_you = null!;
-        public bool IsForFriends;
+        public bool IsFriendMatch;
 
         (ulong Wins, ulong Trophies)? shownStats;
 
@@ -46,7 +46,7 @@ partial class PlayerCardData
             m_playerName.Value = Utility.EscapeName(player.Details.name);
             ShowPicture(player.Details);
             m_you.Active = player == MultiplayerData.Me;
-            connectedLabel.Value = IsForFriends && player.ActorNumber == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
+            connectedLabel.Value = IsFriendMatch && player.ActorNumber == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
             ShowConnection(PhotonManager.IsPlayerActive(player.ActorNumber));
             var current = (player.Stats.Wins, player.Stats.Trophies);
             if (current == shownStats)

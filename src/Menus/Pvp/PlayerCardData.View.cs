@@ -14,20 +14,20 @@ partial class PlayerCardData
     public const float Width = (1920 - 2 * Look.Margin - 4 * Look.Gap) / 5f;
 
     /// <summary>Builds a free seat. Its text depends on whether friends or strangers are expected.</summary>
-    public static PlayerCardData Build(SceneObject o, bool isForFriends)
+    public static PlayerCardData Build(SceneObject o, bool isFriendMatch)
     {
         var card = o.Box("Seat").Width(Width);
         return card.Add<PlayerCardData>(seat =>
         {
             seat.ResultObj = card.Box("Pilot").Fill();   // the player in the seat
             seat.ResultObj.Add<Plate>();
-            seat.BuildPilot(seat.ResultObj, isForFriends ? EmblemSize : LargeEmblemSize);
-            seat.resultData.IsForFriends = isForFriends;
-            seat.PrefightObj = card.Column(0).Named("Stake").Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth);
+            seat.BuildPilot(seat.ResultObj, isFriendMatch ? EmblemSize : LargeEmblemSize);
+            seat.resultData.IsFriendMatch = isFriendMatch;
+            seat.PrefightObj = card.Column(gap: 0).Named("Stake").Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth);
             seat.BuildStake(seat.PrefightObj);
             seat.MatchMackingObj = card.Box("Free").Fill();
             seat.MatchMackingObj.Add<FreeSeat>();
-            BuildFree(seat.MatchMackingObj.Column(16, Align.Centre), isForFriends);
+            BuildFree(seat.MatchMackingObj.Column(16, Align.Centre), isFriendMatch);
         });
     }
 
@@ -78,13 +78,13 @@ partial class PlayerCardData
         m_wagerData.m_yourTurn = BuildStatusLine(o, "timer", "Match_YourTurn", Look.PrimaryText, Look.Amber);
     }
 
-    static void BuildFree(SceneObject o, bool isForFriends)
+    static void BuildFree(SceneObject o, bool isFriendMatch)
     {
-        if (isForFriends)
+        if (isFriendMatch)
             o.Icon("friends", 56, Look.MutedText);
         else
             o.Box("Ring").Add<Spinner>(ring => ring.IsVisibleAtOnce = true).Owner.Add<CardLoadingAnimation>();
 
-        o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.SecondaryText);
+        o.Text(isFriendMatch ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.SecondaryText);
     }
 }

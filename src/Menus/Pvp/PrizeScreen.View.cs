@@ -23,7 +23,7 @@ partial class PrizeScreen
         BuildPurse(o.Header("Prize_Title").End.Row(Look.Gap));
         var page = o.Page();
         page.Plate(PlateKind.Plain, Look.Amber).At(SideMargin, 152).Size(8, 136);
-        Heading = page.Column(0, Align.Start).At(132, 140).Named("Heading");
+        Heading = page.Column(gap: 0, Align.Start).At(132, 140).Named("Heading");
         PrizeArea = page.Row(Look.Gap, Align.Stretch).Left(SideMargin).Bottom(PrizesBottom).Height(Height).Named("Prizes");
         var next = page.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Right(SideMargin).Bottom(64).Size(424, 72);
         next.Font = Font.PanelTitle;

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// </summary>
 public abstract partial class PrizeScreen : Q_Panel
 {
-    bool isShown;
+    bool areAllPrizesShown;
 
     /// <summary>Null without a match.</summary>
     protected MatchPrize? Prize { get; } = MultiplayerData.MyPlayerScoreData is { } score ? MatchPrize.FromScore(score) : null;
@@ -19,7 +19,7 @@ public abstract partial class PrizeScreen : Q_Panel
     Steps PlayAll()
     {
         yield return Until(StartTask(Play()));
-        isShown = true;
+        areAllPrizesShown = true;
     }
 
     protected abstract Steps Play();
@@ -31,7 +31,7 @@ public abstract partial class PrizeScreen : Q_Panel
 
     void Press()
     {
-        if (isShown)
+        if (areAllPrizesShown)
         {
             GoOn();
             return;
@@ -39,7 +39,7 @@ public abstract partial class PrizeScreen : Q_Panel
 
         StopTasks();
         ShowReward();
-        isShown = true;
+        areAllPrizesShown = true;
     }
 
     protected override void OnFrame()

@@ -20,7 +20,10 @@ public sealed partial class CloudSave
         failed();
     }
 
-    /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
+    /// <summary>
+    /// Sends the last request that <see cref="SendWithLogin"/> couldn't send for lack of a login. Runs in a task of its own, so that an error in a
+    /// callback doesn't end the uploads.
+    /// </summary>
     Steps ResendRequestAfterLogin()
     {
         var request = requestToResend;

@@ -67,8 +67,8 @@ public static class GameService
     public static ServiceCall GetScores(Login login, string mission, string[] players) =>
         new("scoreboard/friends/", login, [("scoreboard", mission), .. players.Select(player => ("friends", player))]);
 
-    /// <summary>Single records, for developers.</summary>
-    internal static ServiceCall AskStore(Login login, (string, string)[] fields) => new("store/", login, fields);
+    /// <summary>Reads or writes single records on the service, for the developers' console.</summary>
+    internal static ServiceCall CallRecordStore(Login login, (string, string)[] fields) => new("store/", login, fields);
 
     public static ServiceCall DeleteSave(Login login) => new("game/player/delete_game/", login, []);
     public static ServiceCall DeleteScores(Login login) => new("scoreboard/delete_user/", login, []);

@@ -22,7 +22,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     static string Now => $"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}";
 
     void Ask(string op, string table, Action<List<Row>> done, Action<string> failed, params (string, string)[] fields) => tester.SendWithLogin(
-        login => GameService.AskStore(login, [("op", op), ("table", table), .. fields]),
+        login => GameService.CallRecordStore(login, [("op", op), ("table", table), .. fields]),
         call =>
         {
             if (call.Succeeded)

@@ -26,7 +26,7 @@ static class SoundsPage
             page.Text(name, Font.PanelTitle);
             var grid = page.Grid(216, 64, 12, columns: 8);
             foreach (var recipe in sounds)
-                grid.Button(Path.GetFileName(recipe.Sound.Path), kind: ButtonKind.Slot)
+                grid.Button(Path.GetFileName(recipe.Sound.Path), kind: ButtonKind.Tile)
                     .Owner.Add<SoundKey>(key => key.Recipe = recipe);
         }
     }

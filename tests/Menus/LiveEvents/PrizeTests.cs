@@ -335,7 +335,7 @@ public sealed class PrizeTests : MultiMachineTest
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         Assert.True(EntryDeposit.Pay(RunningEvent));
-        EventMission.Select(RunningEvent, isFirst: true);
+        EventMission.Select(RunningEvent, isNewEntry: true);
         Save();   // then the player closes the game
         StartGame("desk");
         Assert.Null(CloudSave.Instance!.Difference);

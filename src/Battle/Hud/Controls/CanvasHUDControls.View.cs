@@ -46,7 +46,7 @@ partial class CanvasHUDControls
         waypointButton.Owner.KeepUnitMarksAway();
         fireButton.Owner.KeepUnitMarksAway();
 
-        var camera = CameraButtonColumn.Column(0).Named("Camera");
+        var camera = CameraButtonColumn.Column(gap: 0).Named("Camera");
         camera.Add<Plate>(plate => plate.Kind = PlateKind.Glass);
         camera.Get<Rectangle>()!.IsNeverMirrored = true;
         upButton = AddArrow(camera, "Up", Key.W);

@@ -54,7 +54,7 @@ public sealed partial class UIUnitIdentScript
         var state = target.Row(8).Top(-48).Size(142, 38);
         targetMark = state.UnitMark(Side, mark.Icon is null ? 8 : 15);
         targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
-        var column = target.Column(0, Align.Start).IgnoreLayout().Named("Words").Left(16);
+        var column = target.Column(gap: 0, Align.Start).IgnoreLayout().Named("Words").Left(16);
         targetWords = column.Get<Rectangle>()!;
         targetWords.AnchorMin = new(1, 0);
         column.Text("Label_TargetLocked", Font.Emphasis, Look.Amber).IsOutlined = true;

@@ -88,7 +88,7 @@ public sealed class AchievementIndicator : Component
 
         var row = plate.Row(18);
         series.ShowRibbon(row, series.GetStepNumber(achievement));
-        var words = row.Column(0);
+        var words = row.Column(gap: 0);
         var head = words.Row(28);
         head.Text(series.Name, Font.Emphasis);
         if (StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is { } record)

@@ -90,7 +90,7 @@ partial class CanvasHUDResultsProgress
         {
             var fact = facts.Row(18).Named(name);
             fact.Icon(icon, 36, Look.SecondaryText);
-            var column = fact.Column(0).Grow();
+            var column = fact.Column(gap: 0).Grow();
             var value = column.Text("", Font.Large).Named("Value");
             column.Text(name, Font.Small, Look.SecondaryText);
             return value;

@@ -9,7 +9,7 @@ partial class Pvp_PlayerStats
 
     protected override void OnCreated()
     {
-        rows = Owner.Column(0).Named("Rows");
+        rows = Owner.Column(gap: 0).Named("Rows");
         rankNotice = Owner.Parent!.Glass("Change", Look.Good).Top(182).Hidden();
         rankNotice.Get<Plate>()!.CatchesPointer = false;
         var row = rankNotice.Row(12);

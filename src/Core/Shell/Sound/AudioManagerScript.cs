@@ -49,7 +49,7 @@ public sealed partial class AudioManagerScript : Component
                 Toggle toggle => toggle.IsOn ? nameof(MenuAudioClipTypes.ToggleOff) : nameof(MenuAudioClipTypes.ToggleOn),   // the click comes before the switch
                 Button { Icon: "back" } => CLIP_NAME_BACK_BUTTON,
                 Button { Kind: ButtonKind.Tab } => CLIP_NAME_TABS_BUTTON,
-                Button { Kind: ButtonKind.Row or ButtonKind.Slot or ButtonKind.Card } => nameof(MenuAudioClipTypes.Selection),
+                Button { Kind: ButtonKind.Row or ButtonKind.Tile or ButtonKind.Card } => nameof(MenuAudioClipTypes.Selection),
                 _ => nameof(MenuAudioClipTypes.Button),
             });
     }

@@ -45,23 +45,23 @@ public sealed class ModelContainer : IEnumerable<int>
     {
         get
         {
-            if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } kind)
+            if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } columnInfo)
                 return null;
 
             var text = line.cells.ElementAtOrDefault(column);
-            return kind.type switch
+            return columnInfo.type switch
             {
                 FieldType.OBJECT => line.objectCells.GetValueOrDefault(column),
-                FieldType.BOOL or FieldType.COLOR or FieldType.VECTOR3 => text.ToFieldValue(kind.type),
+                FieldType.BOOL or FieldType.COLOR or FieldType.VECTOR3 => text.ToFieldValue(columnInfo.type),
                 _ => text,
             };
         }
         set
         {
-            if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } kind)
+            if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } columnInfo)
                 return;
 
-            if (kind.type == FieldType.OBJECT)
+            if (columnInfo.type == FieldType.OBJECT)
                 line.objectCells[column] = value;
             else if (column < line.cells.Count)
                 line.cells[column] = value?.ToString() ?? "";

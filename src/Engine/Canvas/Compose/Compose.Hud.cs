@@ -47,7 +47,7 @@ public static partial class Compose
     {
         var button = o.EmptyButton(icon, ButtonKind.Glass).Size(width, height);
         button.Key = key;
-        var column = button.Owner.Column(0, Align.Centre).Fill().Pad(0, height / 8);
+        var column = button.Owner.Column(gap: 0, Align.Centre).Fill().Pad(0, height / 8);
         column.Icon(icon, width / 2, Look.PrimaryText);
         column.FlexibleSpace();
         column.KeyCap(key).Colour = Look.PrimaryText;

@@ -51,7 +51,7 @@ public static partial class Compose
     /// <summary>A place for a weapon or a booster: what kind it takes, its picture and its name.</summary>
     public static Button Slot(this SceneObject o, string icon, string name, Picture? picture = null)
     {
-        var slot = o.EmptyButton(name == "" ? icon : name, ButtonKind.Slot);
+        var slot = o.EmptyButton(name == "" ? icon : name, ButtonKind.Tile);
         if (picture != null)
             New(slot.Owner, "Picture").Left(10).Top(14).Right(10).Bottom(48).Add<Image>(i => i.Picture = picture);
 
@@ -62,7 +62,7 @@ public static partial class Compose
 
     public static Button LockedSlot(this SceneObject o, string requirement)
     {
-        var slot = o.EmptyButton(requirement, ButtonKind.Slot);
+        var slot = o.EmptyButton(requirement, ButtonKind.Tile);
         slot.Usable = false;
         slot.Owner.Icon("lock", 34, Look.MutedText).Pivot(0.5f, 0.42f);
         slot.Owner.Text(requirement, Font.Small, Look.MutedText, Align.Centre).Left(8).Right(8).Bottom(10);

@@ -47,7 +47,7 @@ public static partial class Compose
         panel.Add<Plate>(p => p.Kind = PlateKind.Popup);
         panel.Add<ColumnLayout>(c => { c.Gap = 24; c.Padding = new(40, 40, 40, 36); });
         if (title != "")
-            panel.Row(0).Pad(0, 0, close is null ? 0 : 52, 0).Text(title, new(36, Weight.SemiBold)).Named("Title").Wraps = true;
+            panel.Row(gap: 0).Pad(0, 0, close is null ? 0 : 52, 0).Text(title, new(36, Weight.SemiBold)).Named("Title").Wraps = true;
 
         if (close != null)
             panel.Button("", "close", ButtonKind.Quiet).Named("Close").IgnoreLayout().Right(24).Top(24).Size(52, 52).Clicked += close;

@@ -101,7 +101,7 @@ public static partial class Compose
     /// <summary>A word on a plate of its own.</summary>
     public static SceneObject Tag(this SceneObject o, string word)
     {
-        var tag = o.Row(0).Named(word).Height(32).Pad(12, 0);
+        var tag = o.Row(gap: 0).Named(word).Height(32).Pad(12, 0);
         tag.Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = Look.Amber; });
         tag.Text(word, Font.Small, Look.Ink);
         return tag;

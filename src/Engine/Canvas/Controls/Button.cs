@@ -16,7 +16,9 @@ public enum ButtonKind
 
     /// <summary>A line of a list. Its bar is at the leading edge.</summary>
     Row,
-    Slot,
+
+    /// <summary>A framed area, such as a cell of a grid. Its frame is amber while it is chosen.</summary>
+    Tile,
 
     /// <summary>A panel that can be chosen.</summary>
     Card,
@@ -28,7 +30,7 @@ public enum ButtonKind
     Bare,
 }
 
-/// <summary>A button, tab, list row or slot. Its label is centred; more can be added to its object as children.</summary>
+/// <summary>A button, tab, list row or tile. Its label is centred; more can be added to its object as children.</summary>
 public sealed class Button : Control, ISized
 {
     public ButtonKind Kind { get; set => Set(ref field, value, resizes: true); }

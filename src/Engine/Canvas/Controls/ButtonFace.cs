@@ -30,8 +30,8 @@ static class ButtonFace
             case ButtonKind.Row:
                 PaintRow(button, pen, bounds, hover);
                 break;
-            case ButtonKind.Slot:
-                PaintSlot(button, pen, bounds, hover);
+            case ButtonKind.Tile:
+                PaintTile(button, pen, bounds, hover);
                 break;
             case ButtonKind.Card:
                 pen.Shadow(bounds);
@@ -120,7 +120,7 @@ static class ButtonFace
             pen.SideHighlightBar(bounds, Look.SecondaryText.Alpha(hover));
     }
 
-    static void PaintSlot(Button button, Pen pen, SKRect bounds, float hover)
+    static void PaintTile(Button button, Pen pen, SKRect bounds, float hover)
     {
         pen.Gradient(bounds, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
         pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.SecondaryText, hover), 4, button.IsChosen ? 2.5f : 1.5f);

@@ -92,7 +92,7 @@ static class Layout
     {
         var min = rectangle.Width ?? 0;
         if (rectangle.Width is null)
-            foreach (var index in rectangle.Owner.componentLayout.IndexesOf<ISized>())
+            foreach (var index in rectangle.Owner.componentTypes.IndexesOf<ISized>())
                 if (rectangle.Owner.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
                     min = MathF.Max(min, sized.MinWidth);
 
@@ -102,7 +102,7 @@ static class Layout
     public static Vector2 Measure(SceneObject o, float width)
     {
         var size = Vector2.Zero;
-        foreach (var index in o.componentLayout.IndexesOf<ISized>())
+        foreach (var index in o.componentTypes.IndexesOf<ISized>())
             if (o.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
 

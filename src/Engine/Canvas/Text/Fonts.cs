@@ -45,9 +45,9 @@ static class Fonts
     static FontFace[] ReadInter()
     {
         using var library = new PEReader(typeof(Fonts).Assembly.GetManifestResourceStream("fonts.inter")!);
-        var names = library.GetMetadataReader();
-        var resource = names.ManifestResources.Select(names.GetManifestResource)
-            .First(r => names.GetString(r.Name) == "!AvaloniaResources");
+        var metadata = library.GetMetadataReader();
+        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource)
+            .First(r => metadata.GetString(r.Name) == "!AvaloniaResources");
         var section = library.GetSectionData(library.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
         var length = section.GetReader((int)resource.Offset, 4).ReadInt32();
         var bytes = section.GetReader((int)resource.Offset + 4, length).ReadBytes(length);

@@ -8,7 +8,7 @@ public sealed class TextBlock
 {
     public const float LineHeight = 1.4f;
 
-    /// <summary>The smallest share of its size at which a text may be set.</summary>
+    /// <summary>Words never shrink below this share of their size. Numbers that don't fit start there, and shrink as far as they must.</summary>
     const float MinShare = 0.85f;
 
     /// <summary>A smaller text can't be read in the smallest window.</summary>

@@ -34,7 +34,7 @@ partial class RecommendedScript
     {
         var weapon = gear as WeaponStaticData;
         line.Icon(weapon is null ? "drone" : Utility.GetSpriteType(weapon.type), 28, IsMet ? Look.SecondaryText : Look.Amber);
-        var facts = line.Column(0).Grow();
+        var facts = line.Column(gap: 0).Grow();
         facts.Text(gear.nameKey, lineFont);
         var below = facts.Row(6);
         below.Text(weapon is null ? "Label_SelectRudid" : $"Label_{weapon.type}", Font.Small, Look.SecondaryText);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A side of the loadout.</summary>
+/// <summary>Lets the object that it is added to fade in: the column left or right of the weapon slots.</summary>
 public sealed class LoadoutSidePanel : CanvasBase
 {
     protected override void InitializePanel() => FadeInWhenShown();

@@ -9,7 +9,7 @@ public sealed class RudidSlotButton : Component
 
     public static RudidSlotButton Build(SceneObject o)
     {
-        var tile = o.EmptyButton("Drone", ButtonKind.Slot).Height(330);
+        var tile = o.EmptyButton("Drone", ButtonKind.Tile).Height(330);
         tile.Clicked = () => CanvasMenuHanger.Instance?.SwitchToRudidSelectScreen();
         return tile.Owner.Add<RudidSlotButton>(button =>
         {

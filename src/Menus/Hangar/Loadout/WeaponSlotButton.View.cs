@@ -14,7 +14,7 @@ partial class WeaponSlotButton
 
     public static WeaponSlotButton Build(SceneObject row, int index)
     {
-        var tile = row.EmptyButton($"Slot{index + 1}", ButtonKind.Slot);
+        var tile = row.EmptyButton($"Slot{index + 1}", ButtonKind.Tile);
         return tile.Owner.Add<WeaponSlotButton>(slot =>
         {
             slot.m_SlotIndex = index;

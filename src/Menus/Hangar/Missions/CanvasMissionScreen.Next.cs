@@ -65,6 +65,7 @@ partial class CanvasMissionScreen
         m_missionPanelCollider.Active = false;
     }
 
+    /// <summary>Marks the victory as seen, announces the missions that it has opened, and leads the player to the next one.</summary>
     void CheckNextMission()
     {
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
@@ -148,6 +149,7 @@ partial class CanvasMissionScreen
     /// <summary>The first of the missions that still wait to be shown.</summary>
     static MissionNavigationStatus? WaitingMission => Progress.MissionNavigationList?.Find(entry => entry.IsNavigate);
 
+    /// <summary>Leads the player to the first mission that still waits to be shown.</summary>
     void ToCheckMissionNavigation()
     {
         var waiting = WaitingMission;

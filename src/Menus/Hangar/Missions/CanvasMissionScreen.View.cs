@@ -12,7 +12,7 @@ partial class CanvasMissionScreen
     bool isPlaced;   // the maps stand at the current page; from then on, scrolling chooses the page
     RadioGroup modes = null!;
     RadioGroup tiers = null!;
-    SceneObject frontLineMark = null!;
+    SceneObject frontLineTabBadge = null!;
     Button previousButton = null!;
     Button nextButton = null!;
     RudidRepairPanel repair = null!;
@@ -32,13 +32,13 @@ partial class CanvasMissionScreen
             c.IsModal = true;
         }).Owner.Hidden();
         screen.BuildModes(page.Tabs().At(Look.Margin, 120));
-        screen.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
+        screen.repair = RudidRepairPanel.Build(page.Column(gap: 0).Left(708).Top(122).Width(460));
         screen.ShowRepair();
         screen.BuildMaps(page);
 
         var card = page.Panel().Right(Look.Margin).Top(120).Width(556).Bottom(Look.Margin).Pad(2, 2, 2, 26);
-        MissionLeftPanel.Build(card.Column(0).Grow());         // above: chooses a mission
-        MissionRightPanel.Build(card.Column(10).Pad(26, 0));   // below: starts it
+        MissionLeftPanel.Build(card.Column(gap: 0).Grow());         // above: chooses a mission
+        MissionRightPanel.Build(card.Column(gap: 10).Pad(26, 0));   // below: starts it
     });
 
     MissionCampaign CentredPage => pages[GetScelectCampaign];
@@ -49,7 +49,7 @@ partial class CanvasMissionScreen
         var frontLine = tabs.Tab("Label_FrontLine", "objective");
         frontLine.Key = Key.Digit1;
         frontLine.Clicked = () => CentredPage.OnClickChallengeMode();
-        frontLineMark = frontLine.Owner.Badge("!").Owner.Hidden();
+        frontLineTabBadge = frontLine.Owner.Badge("!").Owner.Hidden();
 
         var isLocked = MissionCampaign.IsStoryLocked;
         var story = tabs.Tab("Label_Story", isLocked ? "lock" : "zombie");
@@ -112,7 +112,7 @@ partial class CanvasMissionScreen
 
     /// <summary>Marks the tab of the front line, where players of the story can earn more.</summary>
     public void CallIMThreatMissionCTA(bool isMarked) =>
-        frontLineMark.Active = isMarked && PersistentDataManager.gameMode == GameMode.StoryMode;
+        frontLineTabBadge.Active = isMarked && PersistentDataManager.gameMode == GameMode.StoryMode;
 
     void UpdateNavigation()
     {
@@ -125,7 +125,7 @@ partial class CanvasMissionScreen
         var isStory = PersistentDataManager.gameMode == GameMode.StoryMode;
         modes.Chosen = isStory ? 1 : 0;
         if (!isStory)
-            frontLineMark.Active = false;
+            frontLineTabBadge.Active = false;
     }
 
     string? GetTabIcon(eCampaignType tier)

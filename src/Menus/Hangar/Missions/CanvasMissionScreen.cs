@@ -116,7 +116,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     {
         pages[index].ShowDefaultData(isCheckTierLock: true);
         GetScelectCampaign = index;
-        frontLineMark.Active = false;
+        frontLineTabBadge.Active = false;
         UpdateNavigation();
     }
 

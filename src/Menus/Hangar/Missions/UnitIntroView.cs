@@ -14,7 +14,7 @@ static class UnitIntroView
                 i.Fit = Fit.Cover;
                 i.Radius = 3;
             });
-        var lines = row.Column(0).Grow();
+        var lines = row.Column(gap: 0).Grow();
         var name = lines.Row(8);
         name.UnitMark(side, 8);
         name.Text(introduction.firstLineKey, Font.Label with { Weight = Weight.SemiBold }, UnitMark.ColourOf(side));

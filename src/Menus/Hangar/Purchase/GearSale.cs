@@ -2,7 +2,10 @@ namespace Kestrova;
 
 static class GearSale
 {
-    /// <summary>Opens the purchase popup. Before the gear's tier or rank is reached it costs more, and the popup says when the plain price begins.</summary>
+    /// <summary>
+    /// Opens the purchase popup. Before the gear's tier or rank is reached it costs more, and the popup says when the plain price begins.
+    /// <paramref name="answer"/> gets the chosen currency (None for a refusal), and whether the gear is bought early, at the higher price.
+    /// </summary>
     public static void Ask(GearStaticData gear, Action<CurrencyType, bool> answer)
     {
         if (gear.IsGrindCurrenyLock())

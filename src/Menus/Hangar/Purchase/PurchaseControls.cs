@@ -23,7 +23,7 @@ static class PurchaseControls
     /// <summary>Shows the price and what the player has, a line for each currency.</summary>
     public static void Costs(this SceneObject column, PurchaseCost cost)
     {
-        var lines = column.Column(0).Named("Costs");
+        var lines = column.Column(gap: 0).Named("Costs");
         foreach (var price in cost.GetPayablePrices())
         {
             if (lines.Children.Count > 0)

@@ -12,7 +12,7 @@ partial class RudidRepairPanel
     {
         var panel = o.Add<RudidRepairPanel>();
         panel.block = o.Row(16).Named("Repair").Height(60);
-        var facts = panel.block.Column(0).Width(0).Grow();   // fills the width that the button leaves
+        var facts = panel.block.Column(gap: 0).Width(0).Grow();   // fills the width that the button leaves
         panel.health = facts.HealthLine();
         panel.time = facts.Text("", Font.Small, Look.SecondaryText).Named("Time");
         panel.button = panel.block.Button(key == Key.None ? "" : "Label_Repair", "repair", key: key).Height(56);

@@ -17,12 +17,12 @@ public static class MissionLaunch
     static MissionStaticData? Mission => PersistentDataManager.GetCurrentMissionStaticData();
 
     public static string GetSceneName(MissionStaticData? mission) =>
-        Loader.specifiedSceneToLoad is { Length: > 0 } specifiedScene ? specifiedScene : mission?.sceneName ?? "";
+        Loader.specifiedSceneToLoad is { Length: > 0 } testScene ? testScene : mission?.sceneName ?? "";
 
     static string SceneName => GetSceneName(Mission);
 
     static string ArtSceneName =>
-        Loader.specifiedSceneToLoad is { Length: > 0 } specifiedScene ? specifiedScene + "_art" : Mission?.sceneArtName ?? "";
+        Loader.specifiedSceneToLoad is { Length: > 0 } testScene ? testScene + "_art" : Mission?.sceneArtName ?? "";
 
     /// <summary>The current drone carries a weapon.</summary>
     public static bool IsArmed

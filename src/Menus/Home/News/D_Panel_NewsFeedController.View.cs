@@ -8,8 +8,8 @@ partial class D_Panel_NewsFeedController
 
     Button tile = null!;
     PageMarks marks = null!;
-    Text? time;
-    Text? place;
+    Text? timeText;
+    Text? rankText;
     SceneObject? frontCard { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Builds the news; nothing when there are none.</summary>
@@ -74,23 +74,23 @@ partial class D_Panel_NewsFeedController
 
         banner.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(BannerHeight / 2);
         banner.Text(card.Name, Font.Large).Left(Look.Padding).Right(Look.Padding).Bottom(6);
-        place = card.Event is null ? null : banner.Remark("trophy", "");
+        rankText = card.Event is null ? null : banner.Remark("trophy", "");
         if (card.Words is { Length: > 0 } words)
             o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(BannerHeight + 12);
 
-        time = o.IconText("timer", "", colour: Look.SecondaryText);
-        time.Owner.Parent!.Left(Look.Padding).Bottom(16);
-        ShowPlaceAndTimeLeft();
+        timeText = o.IconText("timer", "", colour: Look.SecondaryText);
+        timeText.Owner.Parent!.Left(Look.Padding).Bottom(16);
+        ShowRankAndTimeLeft();
         return o;
     }
 
-    void ShowPlaceAndTimeLeft()
+    void ShowRankAndTimeLeft()
     {
         var rank = ShownCard?.Event?.PlayerRanking?.rank;
-        place?.Owner.Parent!.Active = rank != null;
-        place?.Value = LocalizationPlatform.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
+        rankText?.Owner.Parent!.Active = rank != null;
+        rankText?.Value = LocalizationPlatform.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
         var timeLeft = ShownCard?.RemaingTime;
-        time?.Owner.Parent!.Active = timeLeft != null;
-        time?.Value = timeLeft is { } span ? LocalizationPlatform.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
+        timeText?.Owner.Parent!.Active = timeLeft != null;
+        timeText?.Value = timeLeft is { } span ? LocalizationPlatform.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
     }
 }

@@ -50,6 +50,6 @@ public sealed partial class D_Panel_NewsFeedController : Component
         if (ShownCard is { IsNewsFeedValid: false })
             LoadNewsFeeds();
         else
-            ShowPlaceAndTimeLeft();
+            ShowRankAndTimeLeft();
     }
 }

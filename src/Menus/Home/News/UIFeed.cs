@@ -76,8 +76,8 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         {
             var now = ServerTime.RealTime;
             var end = IsAhead ? data.StartTime : data.EndTime;
-            var hasBegun = IsAhead || (data.StartTime > 0 && data.StartTime <= now);   // an announcement is shown until its event begins
-            if (hasBegun && now <= end && (!IsEventCard || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
+            var hasDisplayBegun = IsAhead || (data.StartTime > 0 && data.StartTime <= now);   // an announcement is shown until its event begins
+            if (hasDisplayBegun && now <= end && (!IsEventCard || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
                 return TimeSpan.FromSeconds(end - now);
 
             return Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now) : null;

@@ -31,7 +31,7 @@ sealed class HomeLoadout : Component
             pictures[^1].On = false;
         }
 
-        var words = row.Column(0, justify: Align.Centre).Grow();
+        var words = row.Column(gap: 0, justify: Align.Centre).Grow();
         var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
         words.Text(weapon?.nameKey ?? slot, Font.Emphasis, weapon is null ? Look.SecondaryText : Look.PrimaryText);
         if (!isLocked)

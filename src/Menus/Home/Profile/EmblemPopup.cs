@@ -19,7 +19,7 @@ public sealed class EmblemPopup : PopUpBase
         var grid = panel.Grid(148, 148, columns: Columns);
         foreach (var emblem in emblems)
         {
-            var tile = grid.EmptyButton(emblem, ButtonKind.Slot);
+            var tile = grid.EmptyButton(emblem, ButtonKind.Tile);
             tile.IsChosen = emblem == PersistentDataManager.GetPictureUrl();
             tile.Clicked = () => dialog.Choose(emblem);
             var picture = tile.Owner.Emblem("", 0, 112);

@@ -11,7 +11,7 @@ public sealed partial class ProgressComparison : PopUpBase
     ProgressLine[] lines = [];
     Button[] sides = [];
     Button keepButton = null!;
-    Text lossText = null!;
+    Text explanationText = null!;
     int chosenSide = -1;
 
     public static void Open(ProgressDifference difference)
@@ -56,7 +56,7 @@ public sealed partial class ProgressComparison : PopUpBase
         keepButton.Usable = true;
         keepButton.Label = side == Local ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
         var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.FormatLoss(side)).ToArray();
-        lossText.Value = LocalizationPlatform.GetTranslatedText(side == Local ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
+        explanationText.Value = LocalizationPlatform.GetTranslatedText(side == Local ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
             + (losses.Length == 0 ? "" : " " + LocalizationPlatform.FormatText("Label_Progression_GiveUp", string.Join(", ", losses)));
     }
 

@@ -12,7 +12,7 @@ public sealed class RateMyAppManager : Component
     const string DaysKey = "DaysInARow";
     const string IsDoneKey = "DontShowAgain";
 
-    /// <summary>Days on which the question can only be put off. From then on, players can also refuse for good.</summary>
+    /// <summary>Days on which players can only put the question off, though it comes on each of them. From then on, they can also refuse for good.</summary>
     const int DaysUntilPrompt = 3;
 
     const float CheckInterval = 5;

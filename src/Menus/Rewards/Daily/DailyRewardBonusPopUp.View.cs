@@ -62,7 +62,7 @@ partial class DailyRewardBonusPopUp
         var isReachable = day < snapshot.MaxClaimedCount;
         var unclaimedColour = isReachable ? Look.PrimaryText : Look.MutedText.Alpha(0.45f);
         var colour = status == RewardStatus.CLAIMED ? Look.MutedText : unclaimedColour;
-        var cell = row.EmptyButton($"Day{day + 1}", ButtonKind.Slot).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? CellSize : WideCellWidth, CellSize);
+        var cell = row.EmptyButton($"Day{day + 1}", ButtonKind.Tile).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? CellSize : WideCellWidth, CellSize);
         cell.IsChosen = status == RewardStatus.UNLOCKED;
         cell.Tip = goods is [GiftRewardItem gift] ? $"GiftDescription_{gift._itemName}" : null;
         var numberColour = isReachable ? Look.SecondaryText : colour;

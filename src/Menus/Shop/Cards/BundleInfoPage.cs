@@ -12,15 +12,15 @@ sealed class BundleInfoPage : Component, IStoreCard
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    public static BundleInfoPage Build(SceneObject parent, ContentBundleStaticData bundle, Action onEnded) =>
+    public static BundleInfoPage Build(SceneObject parent, ContentBundleStaticData bundle, Action onOfferEnded) =>
         parent.Panel().Named(bundle.pk).Pad(32, 0, 32, 24).Add<BundleInfoPage>(page =>
         {
             page.Bundle = bundle;
-            page.Build(onEnded);
+            page.Build(onOfferEnded);
             page.Refresh();
         });
 
-    void Build(Action onEnded)
+    void Build(Action onOfferEnded)
     {
         var recommendation = OfferRecommendation.FindForBundle(Bundle.pk);
         var pictureArea = Owner.PictureArea(recommendation is null ? PictureHeight : PictureHeightWithRecommendation);
@@ -29,7 +29,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         var saving = Bundle.GetSavingPercent();
         Stamp.Show(pictureArea, saving > 0 ? Stamp.FormatSaving(saving) : Stamp.GetText(Bundle));
         if (OfferTime.UpdateAndCheckRunning(Bundle))
-            OfferTime.Show(pictureArea, Bundle, onEnded).Right(24).Top(24);
+            OfferTime.Show(pictureArea, Bundle, onOfferEnded).Right(24).Top(24);
 
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
         recommendation?.AddSpeech(Owner);

@@ -8,7 +8,8 @@ static class GoodsViews
 
     /// <summary>
     /// Fills an area with a picture of the bundle or of the drone or weapon in it, or else with icons of its contents. <paramref name="below"/> is the
-    /// height that stays free for text.
+    /// height that stays free for text. <paramref name="pileSizeIndex"/> tells how many icons stand for a single item without a picture: 0 for one,
+    /// 1 for three, 2 for six.
     /// </summary>
     public static void Goods(this SceneObject area, ContentBundleStaticData bundle, float below = 0, int pileSizeIndex = 0, float scale = 1)
     {
@@ -19,7 +20,7 @@ static class GoodsViews
         if (Resources.HasPicture(picture))
             area.LatePicture(picture).Fill(4).Bottom(4 + below);
         else
-            area.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, pileSizeIndex, scale);
+            area.Column(gap: 0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, pileSizeIndex, scale);
     }
 
     /// <summary>Adds the area of the picture at the top of a card. Everything that is added to the card later stands below.</summary>

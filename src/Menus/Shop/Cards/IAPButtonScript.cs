@@ -19,15 +19,15 @@ sealed class IAPButtonScript : Component, IStoreCard
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
     /// <summary>Builds a card. The pile in its picture grows with <paramref name="pileSizeIndex"/>.</summary>
-    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int pileSizeIndex, bool isTall, Action onEnded) =>
+    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int pileSizeIndex, bool isTall, Action onOfferEnded) =>
         parent.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(card =>
         {
             card.Bundle = bundle;
-            card.Build(pileSizeIndex, isTall, onEnded);
+            card.Build(pileSizeIndex, isTall, onOfferEnded);
             card.Refresh();
         });
 
-    void Build(int pileSizeIndex, bool isTall, Action onEnded)
+    void Build(int pileSizeIndex, bool isTall, Action onOfferEnded)
     {
         var pictureArea = Owner.PictureArea(isTall ? TallPictureHeight : PictureHeight);
         pictureArea.Goods(Bundle, pileSizeIndex: pileSizeIndex);
@@ -35,7 +35,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         if (OfferTime.UpdateAndCheckRunning(Bundle))
         {
             pictureArea.Gradient(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
-            OfferTime.Show(pictureArea, Bundle, onEnded).Left(22).Bottom(4);
+            OfferTime.Show(pictureArea, Bundle, onOfferEnded).Left(22).Bottom(4);
         }
 
         Owner.Get<ColumnLayout>()!.Gap = 12;

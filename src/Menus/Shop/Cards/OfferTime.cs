@@ -5,7 +5,7 @@ sealed class OfferTime : Component
 {
     ContentBundleStaticData bundle = null!;
     Text text = null!;
-    Action onEnded = null!;
+    Action onOfferEnded = null!;
 
     public static string FormatTimeLeft(ContentBundleStaticData bundle)
     {
@@ -20,15 +20,15 @@ sealed class OfferTime : Component
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
     }
 
-    /// <summary>Adds a countdown and returns its line. <paramref name="onEnded"/> is called once, when the offer is over.</summary>
-    public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action onEnded)
+    /// <summary>Adds a countdown and returns its line. <paramref name="onOfferEnded"/> is called once, when the offer is over.</summary>
+    public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action onOfferEnded)
     {
         var text = o.IconText("timer", FormatTimeLeft(bundle), Look.PrimaryText, Font.Emphasis, Look.PrimaryText);
         var line = text.Owner.Parent!.Named("Time");
         var countdown = line.Add<OfferTime>();
         countdown.bundle = bundle;
         countdown.text = text;
-        countdown.onEnded = onEnded;
+        countdown.onOfferEnded = onOfferEnded;
         countdown.Every(1, countdown.CountDown);
         return line;
     }
@@ -42,6 +42,6 @@ sealed class OfferTime : Component
         }
 
         CancelCall(CountDown);
-        onEnded();
+        onOfferEnded();
     }
 }

@@ -19,6 +19,7 @@ public sealed class D_Panel_OfferPopup : Q_Panel
 
     SceneObject m_container = null!;
 
+    /// <summary>Adds a card for each offer that is paid with a video. The offer wall itself (<see cref="FREE_OFFER.tapjoy"/>) is left out.</summary>
     public void OnInitOfferWall()
     {
         foreach (var (index, (name, amount)) in HVGameVariable.Instance.OfferDict.Take(Max_Count).Index())

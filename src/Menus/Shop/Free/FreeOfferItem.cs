@@ -30,7 +30,7 @@ public sealed class FreeOfferItem : Q_Panel
     {
         var pictureArea = Owner.PictureArea(height);
         m_bg = pictureArea.Box("Stripes").Fill().Add<Stripes>();
-        m_icon = pictureArea.Column(0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
+        m_icon = pictureArea.Column(gap: 0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
         Owner.Get<ColumnLayout>()!.Gap = 12;
         var words = Owner.Column(4).Named("Words");
         m_freeTitle = words.Text("", Font.PanelTitle).Named("Name");

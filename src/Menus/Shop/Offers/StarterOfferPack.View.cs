@@ -8,7 +8,7 @@ partial class StarterOfferPack
     {
         var (bundle, recommendation) = inputs;
         var dialog = o.Add<StarterOfferPack>(p => p.bundle = bundle);
-        var row = o.Popup("", 1080).Pad(2, 4, 2, 2).Row(0, Align.Stretch);
+        var row = o.Popup("", 1080).Pad(2, 4, 2, 2).Row(gap: 0, Align.Stretch);
         var picture = row.Box("Picture").Width(PictureWidth);
         picture.Goods(bundle);
         if (OfferTime.UpdateAndCheckRunning(bundle))

@@ -44,6 +44,6 @@ public sealed class WhatsNewPanel : Q_Panel
 
         marks.Chosen = index;
         place.Find("Page")?.DestroyNow();
-        banners[index].Build(place.Column(0).Fill().Named("Page"), PictureHeight, OnClose);
+        banners[index].Build(place.Column(gap: 0).Fill().Named("Page"), PictureHeight, OnClose);
     }
 }

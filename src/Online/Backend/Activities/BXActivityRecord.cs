@@ -3,11 +3,26 @@ namespace Brevix;
 /// <summary>An entry in an activity feed, posted by a player or the game.</summary>
 public sealed class BXActivityRecord
 {
-    /// <summary>The players who may see the entry.</summary>
-    public enum Scopes { ALL, APP, FRIENDS, USER }
+    /// <summary>Where others see an entry. The feeds of clans show all their entries.</summary>
+    public enum Scopes
+    {
+        /// <summary>In the feed for everybody, and in the inboxes of friends.</summary>
+        ALL,
+
+        /// <summary>In the feed for everybody, but not in the inboxes of friends.</summary>
+        APP,
+
+        /// <summary>In the inboxes of friends.</summary>
+        FRIENDS,
+
+        /// <summary>Nowhere: only its creator sees it.</summary>
+        USER,
+    }
 
     public string? id;
     public string? activity_type;
+
+    /// <summary>The kind of feed that the entry comes from: "user", or the kind of group, such as "clan".</summary>
     public string? source;
     public BXUser? creator;
 

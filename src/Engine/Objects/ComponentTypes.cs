@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The classes of an object's components, in their order. Objects with the same components share a layout. It remembers which components are
+/// The classes of an object's components, in their order. Objects with the same components share one list. It remembers which components are
 /// of a class, and which receive a message.
 /// </summary>
-sealed class ComponentLayout(ComponentClass[] kinds)
+sealed class ComponentTypes(ComponentClass[] kinds)
 {
     static int typeCount;
 
@@ -16,20 +16,20 @@ sealed class ComponentLayout(ComponentClass[] kinds)
         public static readonly int Value = Interlocked.Increment(ref typeCount) - 1;
     }
 
-    readonly Dictionary<ComponentClass, ComponentLayout> extendedLayouts = [];
+    readonly Dictionary<ComponentClass, ComponentTypes> extendedLists = [];
 
     // By the number of a type, and by that of a message; null where nobody has asked yet
     int[]?[] indexesByType = [];
     int[]?[] receiversByMessage = [];
 
-    public ComponentLayout With(ComponentClass kind)
+    public ComponentTypes With(ComponentClass kind)
     {
-        if (extendedLayouts.TryGetValue(kind, out var existing))
+        if (extendedLists.TryGetValue(kind, out var existing))
             return existing;
 
-        var layout = new ComponentLayout([.. kinds, kind]);
-        extendedLayouts[kind] = layout;
-        return layout;
+        var extended = new ComponentTypes([.. kinds, kind]);
+        extendedLists[kind] = extended;
+        return extended;
     }
 
     /// <summary>Indexes of the components of a class or interface.</summary>
