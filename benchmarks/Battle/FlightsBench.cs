@@ -74,21 +74,22 @@ static class FlightsBench
         yield return board is null
             ? new($"lost by doing nothing, of {idleFlights}", idlePlayerReports.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true)
             : new("points by doing nothing", idlePlayerReports.Max(report => report.Score), "", 0);
-        yield return MeasureMax("seconds", report => report.MissionSeconds);
+        yield return MeasureAverageAndMax("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weakerPlayerReports.Average(report => report.MissionSeconds), $"({weakerPlayerReports.Max(report => report.MissionSeconds):0.##})");
-        yield return MeasureMax("quiet", report => report.Statistics.TimeShareWithoutEnemies, isWonByTime ? 0.15 : 0.1);
-        yield return MeasureMax("longestQuiet", report => report.Statistics.MaxSecondsWithoutEnemies, 8);
-        yield return MeasureMin("inSight", report => report.Statistics.AverageUnitsInSight, GetMissionLimit(isTown ? 14 : 10));
-        yield return MeasureMin("mostInSight", report => report.Statistics.MaxUnitsInSight, GetMissionLimit(isTown ? 28 : 20));
-        yield return MeasureMax("appeared", report => report.Statistics.EnemiesFromNowhere, 0);
+        yield return MeasureAverageAndMax("quiet", report => report.Statistics.TimeShareWithoutEnemies, maxAverage: isWonByTime ? 0.15 : 0.1);
+        yield return MeasureAverageAndMax("longestQuiet", report => report.Statistics.MaxSecondsWithoutEnemies, maxAverage: 8);
+        yield return MeasureAverageAndMin("inSight", report => report.Statistics.AverageUnitsInSight, minAverage: GetMissionLimit(isTown ? 14 : 10));
+        yield return MeasureAverageAndMin("mostInSight", report => report.Statistics.MaxUnitsInSight, minAverage: GetMissionLimit(isTown ? 28 : 20));
+        yield return MeasureAverageAndMax("appeared", report => report.Statistics.EnemiesFromNowhere, maxAverage: 0);
         for (var i = 0; i < 3; i++)
-            yield return MeasureMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
+            yield return MeasureAverageAndMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
 
         yield return MeasureFlights("the last third holds the most", goodPlayerReports.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
-        yield return MeasureMax("share of high-tension music", report => report.Statistics.HighTensionShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
-        yield return MeasureMin("of it in the last third", report => report.Statistics.LateHighTensionShare, GetMissionLimit(0.5));
-        yield return MeasureMax("hurt", report => report.DamageTaken, goodPlayerReports.Average(report => report.Armour) * MaxDamageShare);
-        yield return MeasureMax("lost of the own side", report => report.AlliesLost);
+        yield return MeasureAverageAndMax("share of high-tension music", report => report.Statistics.HighTensionShare,
+            maxAverage: board is null ? 1 / 3.0 : double.PositiveInfinity);
+        yield return MeasureAverageAndMin("of it in the last third", report => report.Statistics.LateHighTensionShare, minAverage: GetMissionLimit(0.5));
+        yield return MeasureAverageAndMax("hurt", report => report.DamageTaken, maxAverage: goodPlayerReports.Average(report => report.Armour) * MaxDamageShare);
+        yield return MeasureAverageAndMax("lost of the own side", report => report.AlliesLost);
         yield return MeasurePoints("points, median", goodPlayerReports);
         yield return MeasurePoints("points of the half as good, median", weakerPlayerReports);
         if (board != null)
@@ -100,7 +101,7 @@ static class FlightsBench
         }
 
         foreach (var kind in goodPlayerReports.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
-            yield return MeasureMin($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
+            yield return MeasureAverageAndMin($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
         // A live event is flown for points until its time is over, so a mission's limits don't apply.
         double GetMissionLimit(double limit) => board is null ? limit : double.NegativeInfinity;
@@ -109,10 +110,10 @@ static class FlightsBench
             : new(name, count, "");
         static Measure MeasurePoints(string name, MissionReport[] flightReports) =>
             new(name, Timing.Percentile([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
-        Measure MeasureMax(string name, Func<MissionReport, double> figure, double limit = double.PositiveInfinity) =>
-            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Max(figure):0.##})", limit);
-        Measure MeasureMin(string name, Func<MissionReport, double> figure, double limit = double.NegativeInfinity) =>
-            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Min(figure):0.##})", limit, AtLeast: true);
+        Measure MeasureAverageAndMax(string name, Func<MissionReport, double> figure, double maxAverage = double.PositiveInfinity) =>
+            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Max(figure):0.##})", maxAverage);
+        Measure MeasureAverageAndMin(string name, Func<MissionReport, double> figure, double minAverage = double.NegativeInfinity) =>
+            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Min(figure):0.##})", minAverage, AtLeast: true);
     }
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);

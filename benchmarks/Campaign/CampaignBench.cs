@@ -37,8 +37,8 @@ static class CampaignBench
             if (player.Won.ElementAtOrDefault(number - 1) is { } snapshot)
                 yield return new($"{playerName}: after {number} missions", snapshot.Cash, $"cash, rank {snapshot.Rank}, {snapshot.Gear}");
 
-        if (player.WhenEventsOpened is { } veteran)
-            yield return new($"{playerName}: at rank {veteran.Rank}", veteran.Cash, $"cash, {veteran.Gold} gold, {veteran.Gear}");
+        if (player.WhenEventsOpened is { } whenEventsOpened)
+            yield return new($"{playerName}: at rank {whenEventsOpened.Rank}", whenEventsOpened.Cash, $"cash, {whenEventsOpened.Gold} gold, {whenEventsOpened.Gear}");
 
         yield return new($"{playerName}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
         yield return new($"{playerName}: hours until matches open", player.WhenMatchesOpened?.Hours ?? MaxDays, "", MaxHoursUntilMatches);

@@ -19,11 +19,11 @@ static class ServicesBench
     static readonly TimeSpan earningDuration = TimeSpan.FromSeconds(5);
 
     /// <summary>Starts the services with the settings for many players. <paramref name="maxMemory"/> limits the bytes of their objects; 0 doesn't.</summary>
-    internal static ServiceProcess Launch(string proxy = "127.0.0.1", long maxMemory = 0) => new(switches =>
+    internal static ServiceProcess Launch(string trustedProxyAddress = "127.0.0.1", long maxMemory = 0) => new(switches =>
         new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches])
         {
             CreateNoWindow = true, Environment = { ["DOTNET_GCHeapHardLimit"] = $"{maxMemory:x}" },
-        }, proxy: proxy);
+        }, trustedProxyAddress: trustedProxyAddress);
 
     public static IEnumerable<Measure> Run()
     {
@@ -66,7 +66,7 @@ static class ServicesBench
             foreach (var measure in new ResourceAttacks(services).Run())
                 yield return measure;
 
-        using (var services = Launch(proxy: "192.0.2.1"))
+        using (var services = Launch(trustedProxyAddress: "192.0.2.1"))   // not the address of this machine
             foreach (var measure in new ResourceAttacks(services).RunConnectionAttacks())
                 yield return measure;
 

@@ -200,7 +200,7 @@ public sealed class ArsenalTests : IDisposable
         }
 
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed);
         game.Run(0.1f);
         game.Press(Key.Q);   // the mission is over, so the air strike isn't used up
         Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));

@@ -116,7 +116,7 @@ public sealed class CampaignLoopTests : IDisposable
     {
         var condition = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
         MessageManagerScript.IncStatEvent($"{condition.statKey}", condition.target, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: true);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed);
         WaitFor(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 

@@ -19,7 +19,7 @@ public sealed class EndingTests : IDisposable
         MissionManagerScript.Instance!.startMission();
         game.Run(1);
         before?.Invoke();
-        MissionManagerScript.Instance.EndMission(MissionState.Completed, isMatchOver: false);
+        MissionManagerScript.Instance.EndMission(MissionState.Completed);
     }
 
     [Fact]

@@ -183,7 +183,7 @@ public sealed class MissionFileTests : IDisposable
         MissionManagerScript.Instance!.startMission();
         game.Run(1);
         Assert.Equal(comesWith == "neither" ? 0 : 1, Scene.FindAllByTag("Soldier").Count);
-        MissionManagerScript.Instance.EndMission(MissionState.Completed, isMatchOver: false);
+        MissionManagerScript.Instance.EndMission(MissionState.Completed);
         game.Run(2);
         Assert.Equal(comesWith == "gift" ? 1 : 0, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(faults);

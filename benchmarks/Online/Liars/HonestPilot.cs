@@ -16,8 +16,8 @@ sealed class HonestPilot(string name, string services, TimeProvider clock, int s
     /// <summary>Seconds by which others may delay the player.</summary>
     const float MaxDelay = 60;
 
-    /// <summary>Seconds after which a player who finds no match stops looking.</summary>
-    const float MaxSearchTime = 300;
+    /// <summary>Seconds from the start of the game until the pilot looks for a match.</summary>
+    const float MaxTimeBeforeMatchmaking = 300;
 
     float startedAt;
     string goalsBefore = "";
@@ -43,7 +43,7 @@ sealed class HonestPilot(string name, string services, TimeProvider clock, int s
 
         if (Game.Errors.Count > 0)
             FaultReport = "had an exception";
-        else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > MaxSearchTime)
+        else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > MaxTimeBeforeMatchmaking)
             FaultReport = "can't go on";
         else if (ShownScreen is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;

@@ -9,16 +9,18 @@ public sealed class ServiceProcess : IDisposable
 
     readonly Func<string[], ProcessStartInfo> createStartInfo;
     readonly string? connectionString;
-    readonly string proxy;
+    readonly string trustedProxyAddress;
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
-    /// <summary><paramref name="createStartInfo"/> gets the switches. Callers from the address <paramref name="proxy"/> may name another address as the player's.</summary>
-    public ServiceProcess(Func<string[], ProcessStartInfo> createStartInfo, string? connectionString = null, string proxy = "127.0.0.1")
+    /// <summary>
+    /// <paramref name="createStartInfo"/> gets the switches. Callers from <paramref name="trustedProxyAddress"/> may name another address as the player's.
+    /// </summary>
+    public ServiceProcess(Func<string[], ProcessStartInfo> createStartInfo, string? connectionString = null, string trustedProxyAddress = "127.0.0.1")
     {
         this.createStartInfo = createStartInfo;
         this.connectionString = connectionString;
-        this.proxy = proxy;
+        this.trustedProxyAddress = trustedProxyAddress;
         Start(LoopbackAddress.CreateRandom);
     }
 
@@ -58,7 +60,7 @@ public sealed class ServiceProcess : IDisposable
     bool TryStart(string address)
     {
         string[] storeSwitch = connectionString == null ? [] : ["--store", connectionString];
-        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", proxy, .. storeSwitch];
+        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", trustedProxyAddress, .. storeSwitch];
         var startInfo = createStartInfo(switches);
         startInfo.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();

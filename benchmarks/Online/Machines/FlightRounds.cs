@@ -39,7 +39,7 @@ sealed class FlightRounds : IDisposable
     {
         machine.Kill();
         machine.Start(random);
-        machine.StartEvents();
+        machine.LoadEvents();
     }
 
     public void Run(int events, int flights)

@@ -19,7 +19,7 @@ partial class PlayedMachine
         }
     }
 
-    public void StartEvents()
+    public void LoadEvents()
     {
         HVPluginsManager.Initialize();
         while (!EventManager.bIsInitialized)

@@ -51,7 +51,7 @@ public sealed partial class MissionIndicatorScript
         if (m_FlashTimer > 0)
             return;
 
-        m_FlashTimer = MathF.Max(MinFlashInterval, m_MaxFlashingTime);
+        m_FlashTimer = MathF.Max(MinFlashInterval, m_MaxFlashingTime);   // the present interval, not the longest
         isAlert = !isAlert;
         ShowAlert(isAlert);
         alertSoundScript?.PlaySound();

@@ -4,7 +4,10 @@ namespace Kestrova;
 public sealed class PVPJsonFightData
 {
     public string EventName = "";
+
+    /// <summary>The class of the match: the name of a <see cref="PVPFightData.ePVPEventType"/>, such as BRONZE.</summary>
     public string EventType = "";
+
     public string MissionPK = "";
     public string RudidPK = "";
 

@@ -24,7 +24,7 @@ public sealed class PlayerKeysScript : Component
     /// <summary>Notches of the wheel from the plain view to the closest.</summary>
     const int ZoomNotches = 5;
 
-    static readonly string[] specials = [nameof(GiftType.AirStrike), nameof(GiftType.SOLCannon)];
+    static readonly string[] airSupportTypes = [nameof(GiftType.AirStrike), nameof(GiftType.SOLCannon)];
 
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
@@ -72,13 +72,13 @@ public sealed class PlayerKeysScript : Component
             drone.FireFlares();
 
         if (Keys.TakePress(Key.Q))
-            CallSpecial();
+            CallAirSupport();
     }
 
-    /// <summary>Calls the first special weapon that the player has been given.</summary>
-    static void CallSpecial()
+    /// <summary>Calls the first air support that the player has.</summary>
+    static void CallAirSupport()
     {
-        foreach (var gift in specials)
+        foreach (var gift in airSupportTypes)
             if (PersistentDataManager.GetNumGifts(gift) > 0)
             {
                 MessageManagerScript.PlayerFireSpecialWeaponEvent(gift);

@@ -214,7 +214,7 @@ public sealed class BattleLessonTests : IDisposable
     {
         new SceneObject("Time").Add<TimeManagerScript>();
         _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.IndexOf("SAMProj"), Position = flight.Drone.Position };
-        MissionManagerScript.Instance!.PauseMission();
+        MissionManagerScript.Instance!.PauseMission();   // game time runs on
         Game.Run(0.1f);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);
         Assert.Equal(1, Time.Scale);

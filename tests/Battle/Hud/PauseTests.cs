@@ -63,7 +63,7 @@ public class PauseTests
     public void A_mission_that_is_decided_can_not_be_broken_off_any_more()
     {
         using var skirmish = HudSkirmish.New();
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed);
         skirmish.Game.Press(Key.Escape);
         Assert.Equal(1, PausePopupCount);
         Assert.False(skirmish.Game.HasControl("Label_QuitMission"));

@@ -36,7 +36,7 @@ public sealed class LayoutTests : IDisposable
         }
 
         Mission.indicators = Holder("Indicators");
-        Mission.killTriggers = Holder("Floor");
+        Mission.killTriggers = Holder("Volumes under the land");
         Mission.gifts = Holder("Gifts");
         loader = Mission.Owner.Add<MissionManagerLoadScript>();
         skirmish.Game.Log.Written += (level, text) =>

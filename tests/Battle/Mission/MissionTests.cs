@@ -92,8 +92,8 @@ public class MissionTests
     {
         using var skirmish = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
         skirmish.Mission.Currentmissiondata = new() { type = type };
-        skirmish.Mission.EndMission(MissionState.Failed_AlliesKilled, isMatchOver: false);   // the next end replaces this one
-        skirmish.Mission.EndMission(end, isMatchOver: false);
+        skirmish.Mission.EndMission(MissionState.Failed_AlliesKilled);   // the next end replaces this one
+        skirmish.Mission.EndMission(end);
         skirmish.Game.Run(2);
         Assert.Equal(final, State);
         Assert.Equal(PlayerMissionData.IsVictory(final) ? 1 : 0, Skirmish.Stat("MissionCompleted"));
@@ -107,7 +107,7 @@ public class MissionTests
         skirmish.Mission.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
         Assert.Equal(MissionState.CutScene, MissionManagerScript.GetMissionState());
         if (ends)
-            skirmish.Mission.EndMission(MissionState.Completed, isMatchOver: false);
+            skirmish.Mission.EndMission(MissionState.Completed);
 
         skirmish.Game.Run(3.1f);
         Assert.Equal(after, MissionManagerScript.GetMissionState());

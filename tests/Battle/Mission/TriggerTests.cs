@@ -194,7 +194,7 @@ public class TriggerTests
         skirmish.Game.Run(1);
         Assert.Equal(["Hold on."], messages);
         MessageManagerScript.SetStatEvent("AllSoldierAlliesRemaining", 8, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed);
         skirmish.Game.Run(3);
         Assert.Equal(["Hold on.", "Home: 8."], messages);
     }

@@ -116,7 +116,7 @@ public class DroneTests
         PersistentDataManager.PurchaseGift("ReserveFlares", 1);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         PersistentDataManager.IsAutoFlare = true;
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed);
         flight.Game.Step();
         PlayerRudidControllerScript.OnProjSamFire.Raise(missile);   // too late to change anything
         Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));

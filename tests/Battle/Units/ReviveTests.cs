@@ -14,7 +14,7 @@ public class ReviveTests
         foreach (var (price, left, answer) in new (int, int, Action)[]
         {
             (10, 25, () => D_Panel_ConfirmPurchaseYesNo.yesResponse()),
-            (20, 25, () => D_Panel_ConfirmPurchaseYesNo.healthReviveByAd(1)),
+            (20, 25, () => D_Panel_ConfirmPurchaseYesNo.healthReviveByAd(1)),   // the number has no effect
             (20, 5, () => D_Panel_ConfirmPurchaseYesNo.yesResponse()),
         })
         {

@@ -180,7 +180,7 @@ public sealed class ResultsTests : IDisposable
         PersistentDataManager.PurchaseGift("XPBooster", 1);
         PersistentDataManager.ToggleEquipBooster("XPBooster");
         PersistentDataManager.gameMode = mode;
-        MissionManagerScript.Instance!.EndMission(end, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(end);
         Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
         player.CrashAndRestart();
         MissionResult.PayOwed();
@@ -192,7 +192,7 @@ public sealed class ResultsTests : IDisposable
     {
         PersistentDataManager.AdjustExperiencePoints(Experience);
         MissionManagerScript.Instance!.m_FailMessageList = [new() { m_FailMessageKey = "Failure_Rockets" }];
-        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled);
         Assert.True(player.Game.RunUntil(() => player.Game.HasControl("Label_FlyAgain"), 20));
         player.Game.Run(2);
         var words = Scene.GetAll<Text>().Single(text => text.Value == "Label_GoalsInFlight");
@@ -209,7 +209,7 @@ public sealed class ResultsTests : IDisposable
     {
         RudidRepairController.Init();
         var before = Balance;
-        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled);
         player.Game.Run(6);
         Assert.Equal(before, Balance);
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 1);

@@ -329,7 +329,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         MessageManagerScript.IncStatEvent("MissionScore", 5000, UniqueUnitType.None);
-        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled);
         game.Run(seconds);
         StartGame("desk");
         OpenEvents();

@@ -185,14 +185,14 @@ public sealed class DailyMissionTests : IDisposable
         DailyMissions.m_saveDta.m_noOfAttempts = 2;
         var flown = Chosen;
         Fly();
-        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled);
         player.Game.Run(6);
         Assert.Equal(flown, Chosen);
         Assert.Equal(1, DailyMissions.m_saveDta.m_noOfAttempts);
         player.Game.Press(Key.R);
         Assert.Equal(0, DailyMissions.m_saveDta.m_noOfAttempts);
         player.Game.Run(3);
-        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled);
         player.Game.Run(6);
         Assert.Equal(TimerState.UPCOMING, DailyMissions.TimeMgr.TimerState);
         Assert.False(player.Game.HasControl("Label_FlyAgain"));

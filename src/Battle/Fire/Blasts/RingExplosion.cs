@@ -31,6 +31,7 @@ public abstract class RingExplosion : Component
 
     protected override void OnDisabled() => CancelCalls();
 
+    /// <summary>Runs once for each ring, not once for the explosion.</summary>
     protected abstract void OnExplode();
 
     /// <summary>Hurts everything in the next ring. True when it was the last one.</summary>

@@ -14,7 +14,7 @@ public sealed class ClusterSkeetScript : Bomblet
         var projectile = Get<ProjectileScript>()!;
         var body = Get<Body>()!;
         body.Velocity = LaunchFrom(spawner, isDirectHit) * (1 - MaxSlowdown * Game.Current.Random.NextSingle());
-        projectile.InstantiateSpawnPrefabs();
+        projectile.InstantiateSpawnPrefabs();   // its trail and its sound
         if (Physics.Raycast(Position, body.Velocity, out var hit, MaxRange, Sight.Mask))
             projectile.SetTargetPos(hit.Point);
     }

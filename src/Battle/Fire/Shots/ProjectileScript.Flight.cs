@@ -26,6 +26,8 @@ public sealed partial class ProjectileScript
 
     public bool m_Homing;
     public float m_HomingRate = 5;
+
+    /// <summary>How often a homing shot sways from side to side on its way to a distant target; 0 for a straight way. Nothing about it is random.</summary>
     public float m_HomingRandomness;
 
     /// <summary>Seconds after the launch in which the shot flies straight on.</summary>

@@ -10,8 +10,10 @@ public sealed partial class ProjectileScript
     /// <summary>Seconds; 0 for no limit.</summary>
     public float m_ExplodeTime;
 
-    /// <summary>What appears where the shot strikes; with <see cref="m_ImpactWorldUp"/> always upright.</summary>
+    /// <summary>What appears where the shot strikes.</summary>
     public Template[] m_ImpactPrefabList = [];
+
+    /// <summary>What appears where the shot strikes stands upright, however the surface is tilted.</summary>
     public bool m_ImpactWorldUp;
     public SpecialImpactInfo[] m_SpecialImpactList = [];
 
@@ -35,6 +37,7 @@ public sealed partial class ProjectileScript
     /// <summary>The shot is a bomblet of a cluster bomb.</summary>
     public bool isClusterBombSkeet;
 
+    /// <summary>An earlier collision has set off the shot. Still false while the first one is handled.</summary>
     bool Collided;
 
     /// <summary>An <see cref="ActiveProtectionSystem"/> has stopped the shot, which then harms nobody.</summary>
@@ -156,7 +159,7 @@ public sealed partial class ProjectileScript
 
     void Strike(SceneObject victim, Vector3 position, Vector3 normal)
     {
-        if (!Collided)
+        if (!Collided)   // still false during the first collision
             victim.Send("OnTakeDamage", Owner);
 
         if (victim.Get<FlightSimulation>() is null)

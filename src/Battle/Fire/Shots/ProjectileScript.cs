@@ -166,6 +166,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             PlayerRudidControllerScript.OnProjSamFire.Raise(Owner);
     }
 
+    /// <summary>Attaches the trail and the sound that go with the shot.</summary>
     public void InstantiateSpawnPrefabs()
     {
         foreach (var template in m_SpawnPrefabList)

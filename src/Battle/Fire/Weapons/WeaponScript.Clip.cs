@@ -79,7 +79,7 @@ public sealed partial class WeaponScript
         {
             m_Overheated = true;
             OnStopFiring();
-            CancelCall(EndPauseCall);
+            CancelCall(EndShotPauseCall);
             WeaponOverheatEventList?.Invoke(Owner);
         }
 

@@ -34,7 +34,7 @@ public sealed partial class WeaponScript
     int m_BurstCount;
 
     /// <summary>Kept, since battles make these calls all the time: new delegates each time would cost memory.</summary>
-    Action EndPauseCall => field ??= WaitToFire;
+    Action EndShotPauseCall => field ??= WaitToFire;
     Action FireWeaponCall => field ??= FireWeapon;
     Action FireWeaponRetryCall => field ??= FireWeaponRetry;
     Action ContinueBurstCall => field ??= ContinueBurst;
@@ -42,12 +42,12 @@ public sealed partial class WeaponScript
 
     bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
 
-    bool IsBusy => IsReloading || IsPending(EndPauseCall) || IsPending(FireWeaponCall)
+    bool IsBusy => IsReloading || IsPending(EndShotPauseCall) || IsPending(FireWeaponCall)
         || IsPending(FireWeaponRetryCall) || IsPending(ContinueBurstCall) || IsPending(ContinueFiringCall);
 
     /// <summary>False while the weapon is overheated, or busy with a shot, a pause or a reload. Its clip may be empty.</summary>
     public bool IsReadyToFire() => m_CanFire && !m_Overheated && !IsBusy;
-    public bool IsWaitingToFire() => IsPending(EndPauseCall);
+    public bool IsWaitingToFire() => IsPending(EndShotPauseCall);
 
     /// <summary>False while the weapon is overheated or empty. Unlike <see cref="IsReadyToFire"/>, it may be true while the weapon is busy.</summary>
     public bool FireValid => m_CanFire && !m_Overheated && HasShot;
@@ -142,7 +142,7 @@ public sealed partial class WeaponScript
             if (m_IsFiring)
                 After(pause, ContinueFiringCall);
 
-            After(pause, EndPauseCall);
+            After(pause, EndShotPauseCall);
             WeaponWaitToFireEventList?.Invoke(Owner);
         }
     }

@@ -50,6 +50,8 @@ public sealed partial class WeaponScript : Component
 
     /// <summary>The clip is empty, and the weapon can reload.</summary>
     public event Action<SceneObject>? WeaponStartReloadEventList;
+
+    /// <summary>The weapon has fired, and the pause before its next shot begins.</summary>
     public event Action<SceneObject>? WeaponWaitToFireEventList;
     public event Action<SceneObject>? WeaponOverheatEventList;
 

@@ -13,7 +13,7 @@ public sealed partial class CanvasHUDControls
     /// <summary>Seconds for which the order has been held. Null while none is being given.</summary>
     float? waypointTimer;
 
-    void UpdateMove() => OnButton_ToggleRudidMove(GetHeldButton());
+    void UpdateCameraButtons() => OnButton_ToggleRudidMove(GetHeldButton());
 
     int GetHeldButton()
     {
@@ -53,7 +53,7 @@ public sealed partial class CanvasHUDControls
         arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = colour;
     }
 
-    void UpdateWaypoint()
+    void UpdateSoldierOrder()
     {
         var isHeld = waypointButton.IsOnAndActive && (waypointButton.IsPressed || Keys.IsHeld(Key.G));
         if (isHeld != isOrderHeld)

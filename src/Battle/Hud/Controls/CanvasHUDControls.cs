@@ -32,8 +32,8 @@ public sealed partial class CanvasHUDControls : Component
 
     protected override void OnFrame()
     {
-        UpdateWaypoint();
-        UpdateMove();
+        UpdateSoldierOrder();
+        UpdateCameraButtons();
         UpdateWeapon();
         UpdateStealth();
     }

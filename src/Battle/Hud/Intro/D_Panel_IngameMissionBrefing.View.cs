@@ -12,21 +12,22 @@ partial class D_Panel_IngameMissionBrefing
             panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.GetRuleGoals();
-        var speeches = FindSpeeches(inputs.OrderKey).Where(speech => !goals.Exists(goal => goal.TextOrKey == speech.TextKey)).ToList();   // the list of goals below has those
+        var speeches = FindSpeeches(inputs.BriefingTextKey).Where(speech => !goals.Exists(goal => goal.TextOrKey == speech.TextKey)).ToList();   // the goals below have those
         foreach (var (speaker, textKey) in speeches)
             speaker.AddSpeech(panel, textKey);
 
         panel.Hairline();
-        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.OrderKey, isOrderAlreadyShown: speeches.Exists(speech => speech.TextKey == inputs.OrderKey));
+        var isBriefingShown = speeches.Exists(speech => speech.TextKey == inputs.BriefingTextKey);
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.BriefingTextKey, isBriefingShown);
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 
     /// <summary>
-    /// Finds what the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
-    /// the order out.
+    /// Finds what the cast says in a briefing: texts whose keys are the briefing's with a speaker's name behind it. Without any, the colonel reads
+    /// the briefing out.
     /// </summary>
-    static IEnumerable<(CrewMember Speaker, string TextKey)> FindSpeeches(string order) => CrewMember.All
-        .Select(speaker => (Speaker: speaker, TextKey: $"{order}_{speaker.Name}"))
+    static IEnumerable<(CrewMember Speaker, string TextKey)> FindSpeeches(string briefingTextKey) => CrewMember.All
+        .Select(speaker => (Speaker: speaker, TextKey: $"{briefingTextKey}_{speaker.Name}"))
         .Where(speech => LocalizationPlatform.GetTranslatedText(speech.TextKey, "") != "")
-        .DefaultIfEmpty((CrewMember.All[0], order));
+        .DefaultIfEmpty((CrewMember.All[0], briefingTextKey));
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Briefs the player before a mission. The back key doesn't skip it.</summary>
 public sealed partial class D_Panel_IngameMissionBrefing : PopUpBase
 {
-    sealed record Inputs(string OrderKey, Action Answer);
+    sealed record Inputs(string BriefingTextKey, Action Answer);
 
     Action answer = null!;
 

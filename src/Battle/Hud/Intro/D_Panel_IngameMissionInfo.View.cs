@@ -18,12 +18,12 @@ partial class D_Panel_IngameMissionInfo
         dialog.timeBar = panel.Bar(BarKind.Progress, 1).Height(8);
     });
 
-    /// <summary>Lists the order, unless somebody has read it out, and what else wins or loses the mission.</summary>
-    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string order, bool isOrderAlreadyShown = false)
+    /// <summary>Lists the text of the briefing, unless the crew has read it out, and what else wins or loses the mission.</summary>
+    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string briefingTextKey, bool isBriefingShown = false)
     {
         var goals = HudGoal.GetRuleGoals();
-        if (!isOrderAlreadyShown && !goals.Exists(goal => goal.TextOrKey == order))
-            goals.Insert(0, new(order));
+        if (!isBriefingShown && !goals.Exists(goal => goal.TextOrKey == briefingTextKey))
+            goals.Insert(0, new(briefingTextKey));
 
         if (mission is { missionMode: GameMode.ChallengMode or GameMode.StoryMode } && MissionOutline.FromMission(mission).TimeLimit is { Length: > 0 } limit)
             goals.Add(new(limit, LosesMission: true));

@@ -81,7 +81,7 @@ public sealed partial class IngameFtueTutorial : Component
             || (currentState == eINGAME_STATE.Diamond_Navigation && MarkGrouping.NextEdgeMark is null))
             yield return NextFrame;
 
-        FtueStartState = eINGAMEFTUESTRAT_STATE.END;
+        FtueStartState = eINGAMEFTUESTRAT_STATE.END;   // the wait is over, and the lessons begin
         FtueProgression();
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Whether the lessons of a mission still wait for their moment.</summary>
+/// <summary>Whether the lessons of a mission wait for their first step or are running.</summary>
 public enum eINGAMEFTUESTRAT_STATE
 {
     /// <summary>Before and after the lessons.</summary>

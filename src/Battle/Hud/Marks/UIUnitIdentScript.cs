@@ -194,6 +194,7 @@ public sealed partial class UIUnitIdentScript : Component
         m_ScaleWaitTime = Time.Now + seconds;
     }
 
+    /// <summary>Called in every frame in which the unit is in view.</summary>
     public void OnOnScreen(SceneObject unit)
     {
         SeenAt = Time.Now;
@@ -216,6 +217,7 @@ public sealed partial class UIUnitIdentScript : Component
         ShowParts();
     }
 
+    /// <summary>Called in every frame in which the unit is out of view, or behind a part of the HUD.</summary>
     public void OnOffScreen()
     {
         if (!m_isOnScreen)

@@ -17,6 +17,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     /// <summary>Called when the player gives up.</summary>
     public static Action noResponse => popup.Next.No;
+
+    /// <summary>Called when the player has watched a video ad, which repairs the drone fully. The number, the quantity of the ad's reward, has no effect.</summary>
     public static Action<int> healthReviveByAd => popup.Next.Revive;
 
     Inputs inputs = null!;

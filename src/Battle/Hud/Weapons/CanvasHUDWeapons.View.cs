@@ -11,11 +11,11 @@ partial class CanvasHUDWeapons
     void Build()
     {
         row = Dock.Row(10).Named("Plates").KeepUnitMarksAway();
-        specialButton = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
-        specialButton.Owner.KeepUnitMarksAway();
-        specialButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableSpecialWeapon}");
-        specialCount = specialButton.Owner.Badge("");
-        specialCount.Colour = Look.SecondaryText;
+        airSupportButton = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
+        airSupportButton.Owner.KeepUnitMarksAway();
+        airSupportButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableAirSupport}");
+        airSupportCount = airSupportButton.Owner.Badge("");
+        airSupportCount.Colour = Look.SecondaryText;
         m_ReadySoundRef = Owner.AddSound("reload_done");
         m_OverheatSoundRef = Owner.AddSound("overheat");
     }

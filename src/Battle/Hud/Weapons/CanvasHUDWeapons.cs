@@ -3,18 +3,18 @@ namespace Kestrova;
 /// <summary>The drone's weapons, in the order of their keys, and what it can call for help.</summary>
 public sealed partial class CanvasHUDWeapons : Component
 {
-    static readonly GiftType[] specials = [GiftType.AirStrike, GiftType.SOLCannon];
+    static readonly GiftType[] airSupportTypes = [GiftType.AirStrike, GiftType.SOLCannon];
 
     readonly Dictionary<int, CanvasHUDWeaponObject> weaponObjects = [];
     SceneObject row = null!;
     GameSoundScript m_ReadySoundRef = null!;
     GameSoundScript m_OverheatSoundRef = null!;
-    Button specialButton = null!;
-    Badge specialCount = null!;
+    Button airSupportButton = null!;
+    Badge airSupportCount = null!;
     int indexSelected = -1;
 
-    /// <summary>The special weapon that Q calls: the first that the player has.</summary>
-    static GiftType AvailableSpecialWeapon => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
+    /// <summary>The air support that Q calls: the first that the player has.</summary>
+    static GiftType AvailableAirSupport => Array.Find(airSupportTypes, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
 
     protected override void OnCreated()
     {
@@ -23,11 +23,11 @@ public sealed partial class CanvasHUDWeapons : Component
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (index, _, _) => OnPlayerSwitchWeapon(index));
         Listen(MessageManagerScript.PlayerWeaponLoadoutResetEventList, Clear);
         Listen(MessageManagerScript.PlayerWeaponLockEventList, (index, isLocked) => Find(index)?.Plate.Button.Usable = !isLocked);
-        Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, ShowSpecial));   // by then the gift is used up
-        Listen(MessageManagerScript.OnInGameCondFtue, _ => ShowSpecial());   // a special weapon may have been lent
+        Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, ShowAirSupport));   // by then the gift is used up
+        Listen(MessageManagerScript.OnInGameCondFtue, _ => ShowAirSupport());   // air support may have been lent
         Listen(MessageManagerScript.OnPlayOverHeatSound, m_OverheatSoundRef.PlaySound);
         Listen(MessageManagerScript.OnPlayReadySound, m_ReadySoundRef.PlaySound);
-        ShowSpecial();
+        ShowAirSupport();
     }
 
     CanvasHUDWeaponObject? Find(int index) => weaponObjects.GetValueOrDefault(index);
@@ -74,15 +74,15 @@ public sealed partial class CanvasHUDWeapons : Component
         indexSelected = -1;
     }
 
-    void ShowSpecial()
+    void ShowAirSupport()
     {
-        var gift = PersistentDataManager.playerData is null ? GiftType.None : AvailableSpecialWeapon;
-        specialButton.Owner.Active = gift != GiftType.None;
+        var gift = PersistentDataManager.playerData is null ? GiftType.None : AvailableAirSupport;
+        airSupportButton.Owner.Active = gift != GiftType.None;
         if (gift == GiftType.None)
             return;
 
-        specialButton.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);
-        specialButton.Tip = $"GiftLabel_{gift}";
-        specialCount.Value = $"{PersistentDataManager.GetNumGifts($"{gift}")}";
+        airSupportButton.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);
+        airSupportButton.Tip = $"GiftLabel_{gift}";
+        airSupportCount.Value = $"{PersistentDataManager.GetNumGifts($"{gift}")}";
     }
 }

@@ -22,7 +22,11 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
     readonly float maxStep = 70 * skill;
 
     bool isDragging;
-    bool isUnmoved;
+
+    /// <summary>A press that should only aim hasn't moved yet, and fires if it stays still.</summary>
+    bool mustMoveSoon;
+
+    /// <summary>The time until which a press that should fire stays still.</summary>
     float stillUntil;
     Vector2 pointer;
 
@@ -53,10 +57,10 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
         var length = drag.Length();
         if (length > maxStep)
             drag *= maxStep / length;
-        else if (isUnmoved)
+        else if (mustMoveSoon)
             drag = length > 1 ? drag * MathF.Max(1, FlickDistance / length) : new(FlickDistance, 0);
 
-        isUnmoved = false;
+        mustMoveSoon = false;
         if (!IsInside(pointer + drag))
         {
             StopAiming();
@@ -79,7 +83,7 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
     {
         var fires = isMouseOnly && IsFiring;
         isDragging = true;
-        isUnmoved = !fires;
+        mustMoveSoon = !fires;
         stillUntil = fires ? Time.Now + StillTime : 0;
         pointer = Size / 2 - (drag.Length() > 1 ? Vector2.Normalize(drag) * Size * DragStartShare : default);
         Post(InputEvent.Move(pointer));
@@ -89,7 +93,7 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
     /// <summary>Lets go of a press that hasn't moved yet: it would fire.</summary>
     public override void PauseAiming()
     {
-        if (isUnmoved)
+        if (mustMoveSoon)
             StopAiming();
     }
 
@@ -99,7 +103,7 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
             Post(InputEvent.Release(Key.MouseLeft));
 
         isDragging = false;
-        isUnmoved = false;
+        mustMoveSoon = false;
     }
 
     public override void MarkTarget(Vector3 windowPoint)

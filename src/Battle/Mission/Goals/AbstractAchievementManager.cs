@@ -39,6 +39,7 @@ public abstract class AbstractAchievementManager
     /// <summary>Saves the goals in <see cref="RecentlyCompletedAnalysts"/> as complete, and empties that list.</summary>
     public abstract void CompleteAllRecentlyComplete();
 
+    /// <summary>The records of the goals that are shown now, started or not.</summary>
     public List<AchievementStaticData> GetActiveAchievements(string missionPK) =>
     [
         .. (GetActiveAnalysts(missionPK) ?? [])

@@ -26,7 +26,7 @@ public sealed partial class MissionChallengeManager
         if (GetAnalysts(mission) is not { } analysts || analysts.Count < match.NumberOfChallenges)
             match.SetPvpChallengsData(match.MissionKey, match.MissionSeed);
 
-        foreach (var analyst in GetActiveAnalysts(mission) ?? [])
+        foreach (var analyst in GetActiveAnalysts(mission) ?? [])   // started or not
         {
             analyst.ResetEventConditions(true);
             analyst.m_Active = false;

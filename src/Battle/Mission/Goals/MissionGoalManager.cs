@@ -12,6 +12,7 @@ public abstract class MissionGoalManager<T> : SingletonGoalManager<T> where T : 
 
     protected List<AnalystScript>? Current => GetAnalysts(CurrentMission);
 
+    /// <summary>All analysts of a mission: an empty list until they are made, null for an unknown mission.</summary>
     protected List<AnalystScript>? GetAnalysts(string? missionPK) =>
         missionPK is null ? null : AnalystsDictionary.GetValueOrDefault(missionPK);
 
@@ -81,7 +82,7 @@ public abstract class MissionGoalManager<T> : SingletonGoalManager<T> where T : 
 
     protected override void UpdateAnalystDeactivations(ActivationContext activationChange)
     {
-        foreach (var analyst in StaticAchievementManager.GetActiveAnalystsFromList(Current ?? []))
+        foreach (var analyst in StaticAchievementManager.GetActiveAnalystsFromList(Current ?? []))   // those that are shown, started or not
         {
             if (analyst.m_DeactivateContext != activationChange)
                 continue;

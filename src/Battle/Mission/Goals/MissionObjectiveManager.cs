@@ -13,7 +13,7 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
     /// <summary>Makes the analyst of the mission's objective. An objective that was reached before can be reached again.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
-        if (GetAnalysts(missionPK) != null && StaticDataFinder.GetObjectiveFromMission(missionPK) is { } objective)
+        if (AnalystsDictionary.ContainsKey(missionPK) && StaticDataFinder.GetObjectiveFromMission(missionPK) is { } objective)
             AnalystsDictionary[missionPK] = StaticAchievementManager.BuildAnalysts(objective);
     }
 

@@ -23,20 +23,20 @@ public sealed partial class MissionManagerLoadScript
         var places = new Places();
         places.Destinations.AddRange(Make("D", group.objDest));
         places.Spawns.AddRange(Make("SP", group.objSpawns));
-        if (group.objPaths is { } paths)
-            LoadPaths(paths, side, places.Nodes);
+        if (group.objPaths is { } pathParent)
+            LoadPaths(pathParent, side, places.Nodes);
 
-        if (group.objSpawners is { } spawners)
-            LoadSpawners(spawners, side, places);
+        if (group.objSpawners is { } spawnerParent)
+            LoadSpawners(spawnerParent, side, places);
 
-        if (group.objPrefabs is { } units)
+        if (group.objPrefabs is { } unitParent)
             foreach (var unit in side.Records("PF"))
-                if (LoadUnit(units, unit, places) is { } made)
+                if (LoadUnit(unitParent, unit, places) is { } made)
                     places.Units.Add(made);
 
-        if (group.objTriggers is { } triggers)
+        if (group.objTriggers is { } triggerParent)
             foreach (var volume in side.Records("TGS"))
-                volume.CreateObject(triggers, made =>
+                volume.CreateObject(triggerParent, made =>
                 {
                     volume.AddBox(made);
                     if (volume.TryGetProperty("TG", out var trigger))

@@ -75,7 +75,7 @@ public sealed partial class MissionManagerScript
             return;   // a match begins for all players at once
 
         if (cameraLookAt is null || m_MissionInroSqeuenceList.Length == 0)
-            ShowMissionInfo();
+            ShowMissionInfo();   // the goals, without the briefing
         else
             StartTask(ShowIntro());
     }

@@ -30,7 +30,7 @@ public sealed partial class MissionManagerScript
     void MissionWinTimer()
     {
         if (!TryPostpone(MissionWinTimer, winTime))
-            EndMission(MissionState.Completed, isMatchOver: false);
+            EndMission(MissionState.Completed);
     }
 
     /// <summary>Ends the mission or the match when its time is over.</summary>
@@ -39,7 +39,7 @@ public sealed partial class MissionManagerScript
         if (IsMatch)
             EndMatchTime();
         else if (!TryPostpone(MissionLossTimer, lossTime))
-            EndMission(MissionState.Failed_TimeExpired, isMatchOver: false);
+            EndMission(MissionState.Failed_TimeExpired);
     }
 
     /// <summary>
@@ -67,6 +67,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Everybody waits while a lesson is given, and nobody can be hurt.</summary>
     public static bool IsFrozen => GetMissionState() is MissionState.FTUE or MissionState.FTUE_WITH_GESTURE;
 
+    /// <summary>Only sets the mission's state: game time runs on. <see cref="MessageManagerScript.PauseGameEvent"/> stops it.</summary>
     public void PauseMission() => TrySetState(MissionState.MissionPaused);
     public void ResumeMission() => TrySetState(MissionState.InProgress);
 

@@ -7,7 +7,7 @@ public sealed partial class MissionManagerScript
     bool showOnYourOwnAlert;
 
     /// <summary>Warns a player who looks elsewhere that the soldiers under attack are falling.</summary>
-    void AlertDefenders()
+    void WarnPlayerOfDefenderLosses()
     {
         if (Currentmissiondata?.type != missionType.Defense)
             return;

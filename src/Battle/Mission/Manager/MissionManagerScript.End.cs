@@ -3,10 +3,13 @@ namespace Kestrova;
 /// <summary>Takes the mission from the decision to the results.</summary>
 public sealed partial class MissionManagerScript
 {
-    const float AftermathTime = 1.5f;
+    const float MissionEndDelay = 1.5f;
 
-    /// <summary>Ends the mission a moment later. Of several requests at once the last counts.</summary>
-    public void EndMission(MissionState endState, bool isMatchOver)
+    /// <summary>
+    /// Ends the mission a moment later. Of several requests at once the last counts. <paramref name="isMatchOver"/> matters only in matches against
+    /// others: true when the match has ended for all players, false when only this player's flight has.
+    /// </summary>
+    public void EndMission(MissionState endState, bool isMatchOver = false)
     {
         InGameFtueManager.self?.EnableFtueContainer(false);
         InGameFtueManager.self?.AfterMissionComplete();
@@ -18,7 +21,7 @@ public sealed partial class MissionManagerScript
     Steps DelayedMissionEnd(MissionState endState, bool isMatchOver)
     {
         SetState(MissionState.INtransit);
-        yield return Seconds(AftermathTime);
+        yield return Seconds(MissionEndDelay);
         if (IsMatch && PhotonManager.IsInitialized && !isMatchOver)
         {
             if (endState == MissionState.Failed_RudidKilled)
@@ -27,7 +30,7 @@ public sealed partial class MissionManagerScript
                 yield return NextFrame;
             }
 
-            LeaveOfflineMatch();   // in an offline match this calls EndMission again, which stops this task at its next wait
+            EndMatchIfOffline();   // in an offline match this calls EndMission again, which stops this task at its next wait
             yield return NextFrame;
             yield return NextFrame;
         }

@@ -11,6 +11,7 @@ public sealed partial class MissionManagerScript
     /// <summary>The running score, its multiplier, and the seconds that were won.</summary>
     readonly ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 
+    /// <summary>The multiplier of the latest kill that a live event's own rules scored, kept for the statistics; 0 before the first. Nothing is multiplied by it.</summary>
     public static int MissionScoreMultiplier
     {
         get => state.Value.ScoreMultiplier;

@@ -75,11 +75,11 @@ public sealed partial class MissionManagerScript
             return;
 
         if (IsAlly(unit))
-            AlertDefenders();
+            WarnPlayerOfDefenderLosses();
 
         if (IsRudid(unit))
         {
-            EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
+            EndMission(MissionState.Failed_RudidKilled);
             return;
         }
 
@@ -98,7 +98,7 @@ public sealed partial class MissionManagerScript
 
         if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))   // no loss rule counts vans
         {
-            EndMission(MissionState.Failed_VanDestroyed, isMatchOver: false);
+            EndMission(MissionState.Failed_VanDestroyed);
             return;
         }
 

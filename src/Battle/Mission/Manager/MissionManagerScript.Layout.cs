@@ -8,7 +8,9 @@ public sealed partial class MissionManagerScript
     public readonly MissionManagerInitGroup setupEnemy = new();
     public readonly MissionManagerInitGroup setupRaider = new();
 
+    /// <summary>The parent of the volumes under the land that remove units which fell through it.</summary>
     public SceneObject? killTriggers;
+
     public SceneObject? indicators;
     public SceneObject? gifts;
 

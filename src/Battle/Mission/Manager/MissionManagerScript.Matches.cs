@@ -93,7 +93,7 @@ public sealed partial class MissionManagerScript
     }
 
     /// <summary>Ends a match without others: nobody else does.</summary>
-    static void LeaveOfflineMatch()
+    static void EndMatchIfOffline()
     {
         if (PhotonManager.IsOfflineMode && ShownScreen <= eScreen.ResultPreview)
             Show(eScreen.MatchEnd, forAll: false, isForced: true);

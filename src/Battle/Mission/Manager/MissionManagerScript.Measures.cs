@@ -59,9 +59,9 @@ public sealed partial class MissionManagerScript
             .Where(unit => IsAlly(unit) && IsLiving(unit) && (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0).Select(unit => unit.Position)],
     };
 
-    static bool CountsDown(LossRule rule) => rule.m_Condition is LossCondition.AlliesRemaining or LossCondition.EnemiesRemaining;
+    static bool CountsRemainingUnits(LossRule rule) => rule.m_Condition is LossCondition.AlliesRemaining or LossCondition.EnemiesRemaining;
 
-    bool IsLost(LossRule rule) => CountsDown(rule) ? Measure(rule) <= rule.m_Threshold : Measure(rule) >= rule.m_Threshold;
+    bool IsLost(LossRule rule) => CountsRemainingUnits(rule) ? Measure(rule) <= rule.m_Threshold : Measure(rule) >= rule.m_Threshold;
 
     static float Stat(Rule rule, string suffix) => Stat(NameOf(rule.m_UnitType) + suffix);
 

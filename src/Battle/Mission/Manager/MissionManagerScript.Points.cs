@@ -40,7 +40,7 @@ public sealed partial class MissionManagerScript
 
         CountArrivals();
         if (IsWon)
-            EndMission(MissionState.Completed, isMatchOver: false);
+            EndMission(MissionState.Completed);
 
         foreach (var rule in m_LossRules)
             if (canLose && rule.m_Condition == LossCondition.EnemyAtPoint

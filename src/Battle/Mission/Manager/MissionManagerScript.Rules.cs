@@ -90,13 +90,13 @@ public sealed partial class MissionManagerScript
             return;
 
         CountArrivals();   // the last allies may have arrived since the points were last checked
-        EndMission(MissionState.Completed, isMatchOver: false);   // replaces a loss from above: a mission that is lost and won at once is won
+        EndMission(MissionState.Completed);   // replaces a loss from above: a mission that is lost and won at once is won
     }
 
     void Lose(LossRule rule, MissionState end)
     {
         _LoseRule = rule;
-        EndMission(end, isMatchOver: false);
+        EndMission(end);
     }
 
     void onCheckWinLoseRule(LossCondition condition)
@@ -122,6 +122,6 @@ public sealed partial class MissionManagerScript
             return;
 
         CancelCall(CheckEnemiesRemaining);
-        EndMission(MissionState.Completed, isMatchOver: false);
+        EndMission(MissionState.Completed);
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class MissionManagerScript
     /// <summary>False in the missions that teach, until each was won once.</summary>
     public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(lesson: SaveState);
 
+    /// <summary>Opens the popup in which the crew explains the mission, and then starts play.</summary>
     void OpenBriefing()
     {
         if (Currentmissiondata is not { } mission)
@@ -37,7 +38,7 @@ public sealed partial class MissionManagerScript
             lure.StartDistractIdelVFX();
     }
 
-    /// <summary>Opens the popup that lists the mission's goals, and then starts play.</summary>
+    /// <summary>Opens the popup that only lists the mission's goals, and then starts play.</summary>
     public void ShowMissionInfo()
     {
         ShowLures();

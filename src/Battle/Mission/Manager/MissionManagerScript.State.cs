@@ -34,7 +34,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Seconds of game time since the mission began. In a match, <see cref="PlayedMission.MissionTimeElapsed"/> runs on through pauses.</summary>
     public static float MissionTime => Time.Now - MissionStartTime;
 
-    /// <summary>The time of a match against others has run out.</summary>
+    /// <summary>Set once the time of a match against others has run out, also without a connection. Stays set until the next mission.</summary>
     public static bool IsPVPTimeExpired { get => state.Value.IsMatchTimeOver; set => state.Value.IsMatchTimeOver = value; }
 
     static void AddToStatistic(string stat, float amount = 1, UniqueUnitType unit = UniqueUnitType.None) =>

@@ -43,7 +43,7 @@ public sealed partial class MissionManagerScript
         if (Measure(rule) is not { } count)
             return "";
 
-        return CountsDown(rule) ? $"{count}" : $"{count} / {rule.m_Threshold}";
+        return CountsRemainingUnits(rule) ? $"{count}" : $"{count} / {rule.m_Threshold}";
     }
 
     /// <summary>Nothing in the game uses this.</summary>

@@ -18,8 +18,8 @@ public sealed partial class MissionManagerScript
 
     public List<SceneObject> Enemies()
     {
-        var isAboutDynamite = GetWinConditionUnitType(UnitType.Dynamite);
-        List<SceneObject> all = isAboutDynamite
+        var hasDynamiteWinRule = GetWinConditionUnitType(UnitType.Dynamite);
+        List<SceneObject> all = hasDynamiteWinRule
             ? FindUnitsWithTagInLayer("Dynamite", LayerType.Enemy)
             : [.. FindUnitsWithTagInLayer("Vehicle", LayerType.Enemy), .. FindUnitsWithTagInLayer("Soldier", LayerType.Enemy),
                 .. FindUnitsWithTagInLayer("Soldier", LayerType.Zombie)];

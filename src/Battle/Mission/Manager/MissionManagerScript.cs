@@ -56,7 +56,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         SetState(MissionState.Intro);
         StartClock();
         SelectMission();
-        ResetBonuses();
+        ResetBonuses();   // and the last mission's figures
         ResetScoreCombo();
         SendToUnits(false, "OnControllMovement");   // units stand still until the mission begins
         LoadEnvironmentalEffects();
@@ -77,6 +77,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         Currentmissiondata = PersistentDataManager.GetCurrentMissionStaticData();
     }
 
+    /// <summary>Clears what the last mission left for the results: its duration, kills and score, and the bonus on experience.</summary>
     static void ResetBonuses()
     {
         Prefs.Set("XPBonusMultiplier", 1);

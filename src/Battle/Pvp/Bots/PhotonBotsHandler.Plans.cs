@@ -36,7 +36,8 @@ public sealed partial class PhotonBotsHandler
             return;
 
         plan.an = details.an;
-        plan.Validate([.. Match.missionChallengeList.Select(challenge => (int)(challenge.ChallengeAnalyst?.GetTimeThreshold() ?? 0))]);
+        // Calculates when the bot ends each challenge.
+        plan.Validate(timeLimits: [.. Match.missionChallengeList.Select(challenge => (int)(challenge.ChallengeAnalyst?.GetTimeThreshold() ?? 0))]);
         plans.Add(plan);
     }
 

@@ -24,6 +24,7 @@ public sealed partial class PhotonConnectionHandler
 
     bool IsFlying => IsIngameLoaded && IsMatchStarted;
 
+    /// <summary>Whether the match's time is over by the clock that all players share, which needs the connection.</summary>
     static bool IsTimeOver => MissionManagerScript.MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
 
     public bool IsMatchRuning => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
