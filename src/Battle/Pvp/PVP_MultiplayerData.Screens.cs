@@ -64,9 +64,9 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         if (shown == requested)
-            Publish(requested, subScreen: screen.ss, onlyForward: false);
+            SendMyScreen(requested, subScreen: screen.ss, onlyForward: false);
         else if (shown > requested && !isForced)
-            Publish(shown, currentSubScreen, onlyForward: false);
+            SendMyScreen(shown, currentSubScreen, onlyForward: false);
         else
             Follow(screen, shown);
     }
@@ -93,7 +93,7 @@ public sealed partial class PVP_MultiplayerData
                     GoToMission();
                 }
                 else
-                    Publish(screen.cs, screen.ss, onlyForward: true);
+                    SendMyScreen(screen.cs, screen.ss, onlyForward: true);
 
                 break;
             case eScreen.MatchEnd:
@@ -102,7 +102,7 @@ public sealed partial class PVP_MultiplayerData
                     MatchEndTime = Time.RealNow;
 
                 EndMatch(shown);
-                Publish(screen.cs, screen.ss, onlyForward: true);
+                SendMyScreen(screen.cs, screen.ss, onlyForward: true);
                 break;
             case eScreen.Result:
                 OpenResult();
@@ -126,7 +126,7 @@ public sealed partial class PVP_MultiplayerData
                 RUDID_PanelManager.DeactivatePopUp(popup);
     }
 
-    void Publish(eScreen screen, int subScreen, bool onlyForward)
+    void SendMyScreen(eScreen screen, int subScreen, bool onlyForward)
     {
         if (PhotonManager.IsUserConnectedToRoom && PhotonManager.Instance!.GetPlayerData(MyActorNumber) is { } me
             && (onlyForward ? me.screen < screen : me.screen != screen))

@@ -137,7 +137,10 @@ public sealed partial class PVP_MultiplayerData
         isMatchDataShared = true;
     }
 
-    /// <summary>True when the rules have drawn what the room plays. The number of challenges isn't compared, since a small pool yields fewer.</summary>
+    /// <summary>
+    /// True when the challenges drawn here are those of the room's match; says nothing about opponents. The number of challenges isn't compared, since a
+    /// small pool yields fewer.
+    /// </summary>
     public bool IsMatched => PVP_ChallengesManager.Self is { IsSetupReady: true } rules && MatchData is { } match
         && rules.MissionKey == match.pk && rules.MissionSeed == match.seed;
 
@@ -266,7 +269,7 @@ public sealed partial class PVP_MultiplayerData
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)
     {
         UpdatePlayerData(player.Number, photonData, changes, alwaysAddWager: false);
-        if (!player.IsLocal || !IsFlying || !IsMyTargetAchieved)
+        if (!player.IsLocal || !IsFlying || !IsMyTargetAchieved)   // achieved: all challenges have ended, failed ones too
             return;
 
         if (MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved))
@@ -333,7 +336,7 @@ public sealed partial class PVP_MultiplayerData
         {
             foreach (var record in changedRecords)
             {
-                record.SendToServer();
+                record.SendToServer(bUpdateNow: false);
                 record.SetSendingBusy();
             }
 

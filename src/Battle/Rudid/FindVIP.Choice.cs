@@ -13,7 +13,7 @@ public sealed partial class FindVIP
         if (!m_randomizeVIP)
             return;
 
-        m_desiredRandomVIPNo = Math.Min(WantedCount, m_allVIPGO.Count);   // there are no more to find
+        m_desiredRandomVIPNo = Math.Min(VIPsToFindCount, m_allVIPGO.Count);   // there are no more to find
         m_allRandomVIPGO = GenerateRandomVIPGO(GenerateUniqueRandomNumbers(m_allVIPGO.Count, m_desiredRandomVIPNo), m_allVIPGO);
         foreach (var other in m_allVIPGO.Except(m_allRandomVIPGO))
             Demote(other);

@@ -26,7 +26,8 @@ public sealed partial class FindVIP : Component
     /// <summary>Seconds for which the aim still has to rest on a VIP, despite the name.</summary>
     float m_waitTimeElapsed;
 
-    int WantedCount => m_desiredRandomVIPNo > 0 ? m_desiredRandomVIPNo : m_allVIPGO.Count;
+    /// <summary><see cref="m_desiredRandomVIPNo"/>, or the number of all candidates if that is 0.</summary>
+    int VIPsToFindCount => m_desiredRandomVIPNo > 0 ? m_desiredRandomVIPNo : m_allVIPGO.Count;
 
     protected override void OnStarted()
     {
@@ -83,15 +84,15 @@ public sealed partial class FindVIP : Component
             Log($"vip no {m_noOfVIPFound}");
 
         mark.SetChallengeTarget();
-        if (m_noOfVIPFound == WantedCount)
+        if (m_noOfVIPFound == VIPsToFindCount)
             ChallengeCompleted();
     }
 
     public void ChallengeCompleted()
     {
-        Log($"All vips found total vip {WantedCount} found {m_noOfVIPFound}");
+        Log($"All vips found total vip {VIPsToFindCount} found {m_noOfVIPFound}");
         m_allVIPFounds = true;
-        MessageManagerScript.IncStatEvent("FindVIPs", WantedCount, UniqueUnitType.None);
+        MessageManagerScript.IncStatEvent("FindVIPs", VIPsToFindCount, UniqueUnitType.None);
     }
 
     static void Log(string text) => Game.Current.Log.Note(text);

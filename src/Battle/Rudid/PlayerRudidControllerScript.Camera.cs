@@ -36,7 +36,7 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>What the rig hangs from, and turns with.</summary>
     public SceneObject? m_AnchorRef { get => field.NullIfDestroyed(); set; }
 
-    /// <summary>Where the view begins.</summary>
+    /// <summary>What the camera looks at when the mission starts.</summary>
     public SceneObject? cameraLookAtStart { get => field.NullIfDestroyed(); set; }
 
     public float m_CameraConstraintRadius = 500;
@@ -177,9 +177,10 @@ public sealed partial class PlayerRudidControllerScript
     void OnCameraHeight(int dir)
     {
         StopTask(nameof(DelayedCameraHeight));
-        StartTask(DelayedCameraHeight(dir));
+        StartTask(DelayedCameraHeight(dir));   // changes the speed of the camera's rise
     }
 
+    /// <summary>Changes the speed at which the camera rises or sinks, little by little. Delays nothing, despite the name.</summary>
     Steps DelayedCameraHeight(int dir)
     {
         var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);   // a rig that still rises begins at 0 again

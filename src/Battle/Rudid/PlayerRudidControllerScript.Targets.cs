@@ -67,7 +67,7 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Marks what is in the middle of the screen, for players who fire with a key and have marked nothing with the mouse.</summary>
     public void MarkWhatIsAimedAt()
     {
-        if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true, m_SalvoTargetList: [] })
+        if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true, m_SalvoTargetList: [] })   // needs marked targets, and has none
             SalvoCurrentWeapon(new Vector3(Screen.Width, Screen.Height, 0) / 2);
     }
 

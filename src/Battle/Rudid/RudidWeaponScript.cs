@@ -13,10 +13,16 @@ public sealed class RudidWeaponScript : Component
     /// <summary>Keeps the fire button from firing the weapon. Nothing fires on a touch, despite the name.</summary>
     public bool m_FireOnTouch;
 
-    /// <summary>A finger on the battlefield fires the weapon; the fire button doesn't.</summary>
+    /// <summary>
+    /// The weapon answers to a finger on the battlefield: it fires there, and the fire button does nothing. With <see cref="m_SalvoOnRelease"/>, the finger
+    /// marks targets instead.
+    /// </summary>
     public bool m_FireOnHold;
 
-    /// <summary>The finger only marks targets, and the fire button sends a shot to each. Nothing is fired when the finger lifts, despite the name.</summary>
+    /// <summary>
+    /// The weapon needs marked targets: a finger marks them, and the fire button sends a shot to each. Nothing is fired when the finger lifts, despite the
+    /// name.
+    /// </summary>
     public bool m_SalvoOnRelease;
 
     /// <summary>Metres that the view shakes with each shot.</summary>

@@ -86,7 +86,7 @@ static class Soldiers
         body.m_AlertAlliesClip = Clips.Alert;
         body.m_ThrowObjectClip = Clips.Throw;
         body.m_DistractInitClip = Clips.LookAround;
-        body.m_YieldClip = Clips.HandsUp;
+        body.m_SurrenderClip = Clips.HandsUp;
         body.m_walkReaction = [Clips.HitLeft, Clips.HitRight];
         body.m_ConbatWalkReaction = body.m_walkReaction;
         body.m_RunReaction = [Clips.Stumble];

@@ -19,7 +19,7 @@ public class BehaviourTests
         car.Add<VIPVehicleScript>();
         List<SceneObject> ring = [Vehicle(-36, 0), Vehicle(-47, 6), Vehicle(-49, 0), Vehicle(-47, -6)];
         foreach (var guard in ring)
-            guard.Add<Bodyguard>().Join();
+            guard.Add<Bodyguard>().StartGuarding();
 
         skirmish.Game.Run(9);
         Assert.InRange(car.Position.X, -20, -2);

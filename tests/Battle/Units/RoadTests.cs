@@ -99,7 +99,7 @@ public class RoadTests
         new SceneObject("Road").Add<Narrows>(road =>
         {
             road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)];
-            road.Shoves = 8;   // seconds
+            road.Shoves = 8;   // seconds that vehicles wait before they shove
         });
         var wreck = Wreck(25);
         var first = Vehicle(0, LayerType.Ally);
@@ -118,7 +118,7 @@ public class RoadTests
         new SceneObject("Road").Add<Narrows>(road =>
         {
             road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)];
-            road.Shoves = 8;   // seconds
+            road.Shoves = 8;   // seconds that vehicles wait before they shove
         });
         var wreck = Wreck(15);
         Vehicle(0, LayerType.Ally);

@@ -19,10 +19,10 @@ public sealed class PvpChallengeIndicator : Component
     PvpAchieventIndictorObject[] AchievIndcatorObjects = [];
     int challengeIndex;
     PvpAchieventIndictorObject? _activeChallenge;
-    RunningTask? handOverTask;
+    RunningTask? challengeStartTask;
 
     /// <summary>True while a new challenge is about to begin.</summary>
-    bool IsHandingOver => handOverTask is { HasEnded: false };
+    bool IsChallengeStarting => challengeStartTask is { HasEnded: false };
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
@@ -86,7 +86,7 @@ public sealed class PvpChallengeIndicator : Component
         if (AchievIndcatorObjects is [{ analyst: { m_Active: false } first }, ..])
             MissionChallengeManager.Self.ActivateChallenge(first, bActivate: true);
         else
-            HandOver();
+            BeginChallengeAfterPause();
     }
 
     void OnCountDownStarted(int start, int limit, string tag)
@@ -116,11 +116,11 @@ public sealed class PvpChallengeIndicator : Component
         if (index < 0)
             return;
 
-        if (IsHandingOver && challengeIndex > 0)
+        if (IsChallengeStarting && challengeIndex > 0)
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(show: false);
 
         challengeIndex = index;
-        HandOver();
+        BeginChallengeAfterPause();
     }
 
     /// <summary>Makes the challenge the current one. Returns the index of its indicator, or -1.</summary>
@@ -138,11 +138,12 @@ public sealed class PvpChallengeIndicator : Component
         return index;
     }
 
-    void HandOver()
+    /// <summary>Shows the challenge at <see cref="challengeIndex"/>, the first one too, and begins it after a pause.</summary>
+    void BeginChallengeAfterPause()
     {
-        handOverTask?.Stop();
+        challengeStartTask?.Stop();
         if (AchievIndcatorObjects.Length > 0)
-            handOverTask = StartTask(SetNextChallenge());
+            challengeStartTask = StartTask(SetNextChallenge());
     }
 
     Steps SetNextChallenge()
@@ -169,10 +170,10 @@ public sealed class PvpChallengeIndicator : Component
     /// <summary>Begins the next challenge at once when the player comes back from a pause, or with a new drone.</summary>
     void OnResetPvpChallengeAnim()
     {
-        if (!IsHandingOver)
+        if (!IsChallengeStarting)
             return;
 
-        handOverTask!.Stop();   // else it would begin the challenge a second time
+        challengeStartTask!.Stop();   // else it would begin the challenge a second time
         if (challengeIndex > 0)
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(show: false);
 

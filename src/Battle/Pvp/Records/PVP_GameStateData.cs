@@ -28,6 +28,8 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     public int ChallengesCompleted => Count(PVP_CHALLENGE_STATUS.Completed);
     public int ChallengesSkipped => Count(PVP_CHALLENGE_STATUS.Skipped);
     public int ChallengesFailed => Count(PVP_CHALLENGE_STATUS.Failed);
+
+    /// <summary>Number of challenges that have ended: completed, skipped or failed.</summary>
     public int ChallengesFinished => cpl.Count(challenge => challenge.IsFinished);
 
     public double TotalTimeTaken => cpl.Count == 0 ? double.MaxValue : Math.Round(cpl.Where(challenge => challenge.IsFinished).Sum(challenge => challenge.tt), 4);

@@ -51,7 +51,10 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     /// <summary>True once the whole room knows of the milestone.</summary>
     public bool IsKnownToRoom(eTriggers trigger) => (bitsKnownToRoom >> (int)trigger & 1) != 0;
 
-    /// <summary>Marks a milestone as passed. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>
+    /// <summary>
+    /// Marks a milestone as passed. With <paramref name="bUpdateLocally"/>, only this client's copy changes now, and the value goes with the next update,
+    /// whatever <paramref name="bUpdateNow"/> says.
+    /// </summary>
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
     {
         if (!IsTriggerSet(trigger))

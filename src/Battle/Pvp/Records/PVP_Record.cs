@@ -19,7 +19,7 @@ public abstract class PVP_Record(int an)
     /// <summary>A cleared record takes and sends nothing any more.</summary>
     public bool IsOutOfUse => m < 0;
 
-    /// <summary>A change hasn't come back from the room yet.</summary>
+    /// <summary>Something has changed that the room hasn't confirmed yet, whether or not it was sent.</summary>
     public bool IsDirty { get; protected set; }
 
     /// <summary>The change is on its way.</summary>
@@ -31,7 +31,10 @@ public abstract class PVP_Record(int an)
     /// <summary>True from <see cref="Reset"/> until the next version arrives, which is taken whatever its number.</summary>
     public bool IsReset { get; private set; }
 
-    /// <summary>Raised when a version has arrived, with the member's number and the key that the sending gave.</summary>
+    /// <summary>
+    /// Raised when a change that this client sent has come back from the room, with the member's number and the key that the sending gave. News from others
+    /// doesn't raise it.
+    /// </summary>
     protected abstract Signal<int, string> Response { get; }
 
     public bool IsEmpty => m == 0 && an == 0;
@@ -51,6 +54,7 @@ public abstract class PVP_Record(int an)
         }
     }
 
+    /// <summary>Raises the version, except in a retry. Returns the key with which <see cref="Response"/> reports that the version has arrived.</summary>
     protected string AdvanceVersion(bool bRetry)
     {
         if (!bRetry)

@@ -11,19 +11,23 @@ public sealed partial class PhotonConnectionHandler
 
     static bool IsAddress(string picture) => Uri.TryCreate(picture, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 
-    void ForgetPictures() => loadPicture.Clear();
+    void ClearPendingPictures() => loadPicture.Clear();
 
     void OnBotRemoved(int actorNumber) => loadPicture.Remove(actorNumber);
 
-    public void LoadPicture(int an, bool isForced) => LoadPicture(MultiplayerData.Find(an)?.Details, isForced);
+    public void LoadPicture(int an, bool replacesCurrent) => LoadPicture(MultiplayerData.Find(an)?.Details, replacesCurrent);
 
-    public void LoadPicture(PVP_PlayerDetails? details, bool isForced)
+    /// <summary>
+    /// Loads a member's picture from its address. Until it arrives, a stored picture or an emblem is shown: with <paramref name="replacesCurrent"/> in
+    /// place of the present picture, otherwise only if there is none.
+    /// </summary>
+    public void LoadPicture(PVP_PlayerDetails? details, bool replacesCurrent)
     {
         if (details == null)
             return;
 
         var address = !details.IsBot && IsAddress(details.picUrl) ? details.picUrl : "";
-        if (isForced || details.picture == null)
+        if (replacesCurrent || details.picture == null)
         {
             details.picture = PlayerPictures.Get(address) ?? Emblem.Find(details.picUrl, details.an);
             OnPictureDownloaded.Raise(details);
@@ -50,6 +54,6 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         foreach (var player in MultiplayerData.Players)
-            LoadPicture(player.Details, isForced: false);
+            LoadPicture(player.Details, replacesCurrent: false);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class PhotonConnectionHandler
         }
 
         if (outcome == Outcome.Unmoved)
-            Publish(me, shown, 0);
+            SendMemberScreen(me, shown, 0);
 
         return true;
     }

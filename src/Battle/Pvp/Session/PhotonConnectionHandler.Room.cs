@@ -43,7 +43,7 @@ public sealed partial class PhotonConnectionHandler
                 return;
         }
 
-        LoadPicture(player.Number, isForced: !hasRejoined);
+        LoadPicture(player.Number, replacesCurrent: !hasRejoined);
         if (!hasRejoined)
             foreach (var bot in PhotonManager.Instance!.PlayersData.Values.Where(member => member.IsBot))
                 PersistentDataManager.AddBotPVP(bot.NickName);
@@ -62,7 +62,7 @@ public sealed partial class PhotonConnectionHandler
         if (ScreenForAll != ShownScreen)
             CatchUp();
         else
-            Publish(me, ScreenForAll, PhotonManager.SubScreen);
+            SendMemberScreen(me, ScreenForAll, PhotonManager.SubScreen);
 
         return true;
     }
@@ -82,7 +82,8 @@ public sealed partial class PhotonConnectionHandler
         ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
         : MatchDeposit.Pay(matchCurrType, matchCurrValue);
 
-    static void Publish(PhotonPlayerData? member, eScreen screen, int subScreen)
+    /// <summary>Tells the room which screen this one member sees, if that has changed.</summary>
+    static void SendMemberScreen(PhotonPlayerData? member, eScreen screen, int subScreen)
     {
         if (member?.screen != screen)
             member?.UpdateScreen(screen, subScreen);
@@ -145,11 +146,11 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
-    void LoseMatch(bool isRoomKnown)
+    void LoseMatch(bool roomStillExists)
     {
         if (!isStartKnownToRoom)
             earlyEndMessage = ("Label_ServerDisconnect_Title", "Label_ServerDisconnect_Body");
-        else if (isRoomKnown)
+        else if (roomStillExists)
             earlyEndMessage = ("Label_ServerDisconnect_Title", "Match_RuleReturn");
         else
             earlyEndMessage = ("Match_Gone_Title", "Match_Gone_Body");
@@ -181,14 +182,14 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>False when the room is no more. A game that returns too late leaves by itself: its room is still there.</summary>
-    static bool IsRoomKnown(short returnCode) => returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;
+    static bool RoomStillExists(short returnCode) => returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;
 
     void EndFlightWithoutRoom(short returnCode, bool hasSeenEnd)
     {
         if (hasSeenEnd)
             SwitchTo(eScreen.MatchEnd);
         else
-            LoseMatch(IsRoomKnown(returnCode));
+            LoseMatch(RoomStillExists(returnCode));
     }
 
     void FindOtherRoomOrAbandon(eScreen shown, short returnCode, string message, PhotonManager.eState state)
@@ -202,7 +203,7 @@ public sealed partial class PhotonConnectionHandler
             {
                 PhotonManager.NoMatchingRoomCode => "Label_NoSuchRoom",
                 PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
-                _ => IsRoomKnown(returnCode) ? "Label_RoomNotAvailable" : "Match_Gone",
+                _ => RoomStillExists(returnCode) ? "Label_RoomNotAvailable" : "Match_Gone",
             });
     }
 
@@ -214,7 +215,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Opens the lost room again. If that has failed before, the player goes to any other.</summary>
     void ReplaceLostRoom()
     {
-        ForgetPictures();
+        ClearPendingPictures();
         reJoinTryCount++;
         var isLastTry = reJoinTryCount > 1;
         if (isLastTry && IsPlayWithFriends)

@@ -55,7 +55,7 @@ public sealed partial class PhotonConnectionHandler
         if (ScreenForAll < shown)
             new ScreenData(shown, nextScreen: eScreen.None, subScreen: 0, screenTime: 0, nextScreenTime: 0, forAll: true, isForced: false).UpdateData();
         else
-            Publish(me, shown, 0);
+            SendMemberScreen(me, shown, 0);
 
         if (MultiplayerData.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } roomTriggers)
         {

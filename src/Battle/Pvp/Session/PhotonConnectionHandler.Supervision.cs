@@ -77,7 +77,7 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         lastKnownOnline = IsOnline;
-        if (PhotonManager.IsOfflineMode || ShownScreen == eScreen.None || PhotonManager.IsConnecting || IsAttemptRunning || !IsReconnected)
+        if (PhotonManager.IsOfflineMode || ShownScreen == eScreen.None || PhotonManager.IsConnecting || IsAttemptRunning || !IsFullyConnected)
             return;
 
         if (lastKnownOnline)
@@ -96,7 +96,7 @@ public sealed partial class PhotonConnectionHandler
 
         var isReturning = ReJoinRoom();
         if (!isReturning)
-            LoseMatch(isRoomKnown: true);
+            LoseMatch(roomStillExists: true);
     }
 
     /// <summary>Removes members who are gone, and lets an idle player leave: nobody waits for them.</summary>

@@ -66,11 +66,12 @@ public sealed partial class PhotonConnectionHandler
     Steps HideDelayed()
     {
         yield return RealSeconds(ReadingDuration);
-        if (IsOnline && !PhotonManager.IsConnecting && IsReconnected)
+        if (IsOnline && !PhotonManager.IsConnecting && IsFullyConnected)
             Hide();
     }
 
-    static bool IsReconnected =>
+    /// <summary>True when the player is in their room, or connected to the server if they haven't been in a room.</summary>
+    static bool IsFullyConnected =>
         PhotonManager.Instance is { WasConnectedToRoom: true } ? PhotonManager.IsUserActive : PhotonManager.IsUserConnected;
 
     /// <summary>Starts to connect or join, which is retried until it succeeds. Ends the previous attempt.</summary>

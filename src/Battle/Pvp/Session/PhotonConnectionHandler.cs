@@ -73,7 +73,7 @@ public sealed partial class PhotonConnectionHandler : Component
         if (Instance != null && Instance != this)
             return;
 
-        ForgetPictures();
+        ClearPendingPictures();
     }
 
     /// <summary>
@@ -92,7 +92,7 @@ public sealed partial class PhotonConnectionHandler : Component
         IsMatchStarted = false;
         IsIngameLoaded = false;
         isStartKnownToRoom = false;
-        ForgetPictures();
+        ClearPendingPictures();
         PhotonBotsHandler.Instance?.Reset();
         UpdateCost();
     }

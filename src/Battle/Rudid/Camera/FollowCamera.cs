@@ -6,7 +6,9 @@ public sealed class FollowCamera : Component
     const float FollowDistance = 10;
     const float FollowHeight = 1.8f;
     const float MaxSightDistance = 10_000;
-    const float MinShotDistance = 275;
+
+    /// <summary>Metres that the shot must still have to fly to the ground for the camera to switch on.</summary>
+    const float MinDistanceToImpact = 275;
 
     static readonly uint groundLayers = Layers.Mask("Ground");
 
@@ -69,7 +71,7 @@ public sealed class FollowCamera : Component
             }
 
             Owner.LookAt(Position + shot.Forward);
-            if (Physics.Raycast(shot.Position, shot.Forward, out var hit, MaxSightDistance, groundLayers) && hit.Distance > MinShotDistance)
+            if (Physics.Raycast(shot.Position, shot.Forward, out var hit, MaxSightDistance, groundLayers) && hit.Distance > MinDistanceToImpact)
                 SetCameraOn(true);
 
             Position = shot.Position + offset;

@@ -12,10 +12,10 @@ public sealed class ObjectRotateScript : Component
     /// <summary>Degrees a second: Y clockwise as seen from above, Z about the forward axis. X is ignored.</summary>
     public Vector3 m_RotateRate;
 
-    /// <summary>The rate with which the scene began.</summary>
+    /// <summary>The rate with which the scene began. Never changes afterwards.</summary>
     Vector3 m_RotateStart;
 
-    /// <summary>The rate at which the view circles by itself.</summary>
+    /// <summary>Always the same as <see cref="m_RotateStart"/>. The view goes on at this rate after a lesson has held it still.</summary>
     Vector3 m_DefaultRotateVal;
 
     protected override void OnCreated()

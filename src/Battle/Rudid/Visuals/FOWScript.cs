@@ -9,10 +9,10 @@ public sealed class FOWScript : Component
 
     protected override void OnCreated()
     {
-        if (!setBasedOnRadius || controller is not { cameraLookAtStart: { Active: true } start } drone)
+        if (!setBasedOnRadius || controller is not { cameraLookAtStart: { Active: true } lookTarget } drone)
             return;
 
         Owner.LocalScale = new(drone.m_CameraConstraintRadius + offsetRadius);
-        Owner.SetParent(start);
+        Owner.SetParent(lookTarget);
     }
 }

@@ -13,7 +13,8 @@ public sealed class Bodyguard : Component
 
     public GuardedCar? Car { get => field.NullIfDestroyed(); private set; }
 
-    public void Join()
+    /// <summary>Lets the vehicle look for the car, and keep its place in the ring once there is one.</summary>
+    public void StartGuarding()
     {
         Car = null;
         Every(CorrectionInterval, KeepPlace, CorrectionInterval);

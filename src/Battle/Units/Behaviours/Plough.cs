@@ -33,8 +33,8 @@ public sealed class Plough : Component
         if (speed < MinSpeed)
             return;
 
-        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + BumperReach - hull.Size.X / 2);
-        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + BumperReach, infectedLayers))
+        var hitCentre = Position + Owner.Forward * (hull.Size.Z / 2 + BumperReach - hull.Size.X / 2);
+        foreach (var hit in Physics.Overlap(hitCentre, hull.Size.X / 2 + BumperReach, infectedLayers))
             hit.Object.KillBy(Owner);
     }
 }

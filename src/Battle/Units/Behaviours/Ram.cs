@@ -69,8 +69,8 @@ public sealed class Ram : Component
 
     bool IsStruck(SceneObject prey)
     {
-        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + StrikeDistance - hull.Size.X / 2);
-        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + StrikeDistance, Layers.Mask(prey.Layer)))
+        var hitCentre = Position + Owner.Forward * (hull.Size.Z / 2 + StrikeDistance - hull.Size.X / 2);
+        foreach (var hit in Physics.Overlap(hitCentre, hull.Size.X / 2 + StrikeDistance, Layers.Mask(prey.Layer)))
             if (hit.Object == prey)
                 return true;
 

@@ -29,7 +29,10 @@ public sealed class DamageCauseScript : Component, ITemplateValues
     public float GetBonusDamage(BonusDamageType victim) =>
         bonusDamageAgainst != BonusDamageType.DT_None && bonusDamageAgainst == victim ? m_BonusDamageMultiplier : 0;
 
-    /// <summary>Takes one hit off a victim's health or armour. A bonus never makes it weaker.</summary>
+    /// <summary>
+    /// Takes one hit off a victim's health or armour. A bonus never makes it weaker. <paramref name="damageFactor"/> comes from the attacking unit's own
+    /// strength and the victim's resistance, <see cref="m_DamageMultiplier"/> from the weapon.
+    /// </summary>
     public void ApplyDamage(ref float value, SceneObject victim, float bonus, float damageFactor, float reductionPercent)
     {
         if (victim.Get<DamageFilterScript>()?.ShouldFilterDamage(m_DamageType, Owner) == true)

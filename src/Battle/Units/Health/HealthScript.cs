@@ -64,7 +64,10 @@ public sealed partial class HealthScript : Component
     /// <summary>Raised with the share of the health that is left; 0 or less when the unit falls.</summary>
     public event Action<float>? DamageTakenEventList;
 
-    /// <summary>Raised with the damage to the unit's health and to its armour.</summary>
+    /// <summary>
+    /// Raised with the damage to the unit's health and to its armour as it is shown: mostly the weapon's base damage, before bonuses, resistance and filters,
+    /// despite the name.
+    /// </summary>
     public event Action<float, float>? ActualDamageTakenEventList;
 
     public float TargetSize => m_Size;

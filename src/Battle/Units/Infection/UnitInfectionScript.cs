@@ -35,14 +35,14 @@ public sealed class UnitInfectionScript : Component
         State = eInfectedState.NONE;
     }
 
-    [Message] void OnTakeDamageInfected(float amount) => AddDamage(amount);
+    [Message] void OnTakeDamageInfected(float healthPercent) => AddDamage(healthPercent);
 
-    public void AddDamage(float amount)
+    public void AddDamage(float healthPercent)
     {
         if (Infected || infectionTime < 0)
             return;
 
-        damageTotal += amount;
+        damageTotal += healthPercent;
         if (damageTotal < infectionDamage)
             return;
 

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>A tower that wails when the player's sound cannon or a thrown lure strikes it. The infected around come to it.</summary>
+/// <summary>
+/// A place whose noise calls the infected around: a tower that wails when the player's sound cannon or a thrown lure strikes it, a siren, or the ramp of a
+/// ferry that sounds its horn.
+/// </summary>
 public sealed partial class DistractTriggerScript : Component
 {
     /// <summary>Seconds before and after wailing in which the tower only shows its effects.</summary>

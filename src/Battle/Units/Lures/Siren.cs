@@ -6,8 +6,8 @@ namespace Kestrova;
 /// </summary>
 public sealed class Siren : Component
 {
-    /// <summary>Louder than any sound cannon.</summary>
-    const float Loudness = 50;
+    /// <summary>The upgrade level of a sound cannon that would be as loud. Higher than any, so that all infected listen.</summary>
+    const float SoundCannonLevel = 50;
 
     /// <summary>Metres within which the siren is heard.</summary>
     public float Reach = 62;
@@ -43,7 +43,7 @@ public sealed class Siren : Component
         if (!IsReady)
             return;
 
-        lure.AttemptDistract(null, Reach, WailDuration, Loudness);
+        lure.AttemptDistract(null, Reach, WailDuration, SoundCannonLevel);
         Voice?.Active = true;
         CancelCalls();
         After(WailDuration, Silence);

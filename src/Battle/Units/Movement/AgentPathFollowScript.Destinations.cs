@@ -6,6 +6,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>The unit has been sent out.</summary>
     public bool ready { get; private set; }
 
+    /// <summary>The unit stands until it is sent out again: at the end of its way, or wherever <see cref="NoMoreDestinations"/> has stopped it.</summary>
     public bool finalDestinationReached { get; private set; }
 
     /// <summary>Null while the unit walks to a point that is none of its destinations.</summary>
@@ -27,6 +28,8 @@ public sealed partial class AgentPathFollowScript
     Action WanderCall => field ??= GetNextDestinationWander;
 
     public bool HasDestination => destination != null;
+
+    /// <summary>The unit has a list of destinations to choose from. Says nothing about a path, despite the name.</summary>
     public bool HasAssignedPath => PotentialDestinations.Count > 0;
     public SceneObject? GetDestination() => destination;
     public AgentPathNode? GetDestinationNode() => destination?.Get<AgentPathNode>();

@@ -129,7 +129,7 @@ public sealed partial class AgentPathFollowScript
                 NoMoreDestinations();
                 break;
             default:
-                finalDestinationReached = false;
+                finalDestinationReached = false;   // the infection had stopped the unit
                 GetNextDestination(force: false);   // sends a strolling unit on
                 break;
         }

@@ -123,7 +123,7 @@ public sealed partial class AgentPathFollowScript
             m_NextPathNode = CurrentNode;
             checkCurrentPathNode();   // goes on to the corner after this one, if there is any
         }
-        else if (HasPath && HasAssignedPath)
+        else if (HasPath && HasAssignedPath)   // has destinations to choose from
             OnInitForPathing();   // sends out a unit that has no destination
     }
 

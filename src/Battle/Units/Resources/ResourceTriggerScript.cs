@@ -15,6 +15,8 @@ public sealed class ResourceTriggerScript : WorkPlace
     public int gatherAmount = 1;
     public uint gatherLayer;
     public eResourceType gatherType;
+
+    /// <summary>Where the unit stands while it gathers, relative to this object.</summary>
     public Vector3 gatherPosition;
 
     /// <summary>The object to which units turn while they gather.</summary>

@@ -32,6 +32,11 @@ public abstract class WorkPlace : Component
     protected abstract void Release(AgentTankPhysicsMoveScript unit);
     protected abstract void Begin(AgentTankPhysicsMoveScript unit);
     protected abstract void End(AgentTankPhysicsMoveScript unit);
+
+    /// <summary>
+    /// Takes the result of a job that is done. Must set <see cref="timer"/> to 0 for another round, or call <see cref="EndWork"/>; otherwise this is called
+    /// again in each frame.
+    /// </summary>
     protected abstract void Complete(AgentTankPhysicsMoveScript unit);
 
     protected override void OnCreated() => range = Get<SphereCollider>()?.Radius ?? 0;

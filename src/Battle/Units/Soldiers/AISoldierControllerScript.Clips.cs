@@ -38,7 +38,7 @@ public sealed partial class AISoldierControllerScript
     public string? m_InfectionClip;
     public string? m_AlertAlliesClip;
     public string? m_ThrowObjectClip;
-    public string? m_YieldClip;
+    public string? m_SurrenderClip;
 
     /// <summary>Plays when something distracts the unit: it looks around.</summary>
     public string? m_DistractInitClip;

@@ -245,7 +245,7 @@ public sealed partial class AISoldierControllerScript : Component
     public void Yield()
     {
         if (!IsDeadOrInfected)
-            PlayAnim(m_YieldClip, force: false, FadeDuration);
+            PlayAnim(m_SurrenderClip, force: false, FadeDuration);
     }
 
     void StandStillAfterDefeat()

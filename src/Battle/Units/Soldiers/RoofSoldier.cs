@@ -15,11 +15,11 @@ public sealed class RoofSoldier : Component
     /// <summary>Chooses a house in good condition on which nobody is, and for which no helicopter comes. Null if there is none.</summary>
     public static SceneObject? ChooseRoof()
     {
-        var all = Scene.FindAllByTag("Building").FindAll(house => IsSound(house) && MeasureRidge(house) > 0 && !IsTaken(house));
+        var all = Scene.FindAllByTag("Building").FindAll(house => IsInGoodCondition(house) && MeasureRidge(house) > 0 && !IsTaken(house));
         return all.Count == 0 ? null : all[Game.Current.Random.Next(all.Count)];
     }
 
-    static bool IsSound(SceneObject house) =>
+    static bool IsInGoodCondition(SceneObject house) =>
         house.Get<HealthScript>() is { m_Dead: false } health && health.m_Health > health.m_HealthMax / 2;
 
     static bool IsTaken(SceneObject house) =>

@@ -33,7 +33,7 @@ public class Stealth : Component, IStealth
     {
         timeLeft = 0;
         isActive = true;
-        StopTask(nameof(StealthUpdate));
+        StopTask(nameof(StealthUpdate));   // the countdown after hiding
         OnActivateEvent?.Invoke();
     }
 
@@ -49,6 +49,7 @@ public class Stealth : Component, IStealth
         OnDeActivateEvent?.Invoke();
     }
 
+    /// <summary>Counts down <see cref="timeLeft"/> after the unit has stopped hiding. Hides nothing, despite the name.</summary>
     Steps StealthUpdate()
     {
         ResetTimeLeft();

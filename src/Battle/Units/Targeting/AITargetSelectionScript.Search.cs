@@ -86,7 +86,7 @@ public sealed partial class AITargetSelectionScript
             return null;
 
         var isLost = target == m_AlertTarget
-            ? m_RequireLOS && !m_TargetLOS && Vector3.Distance(position, m_TargetPosition) <= SpotRadius
+            ? m_RequireLOS && !m_TargetLOS && Vector3.Distance(position, m_TargetPosition) <= SpotRadius   // where it was last seen
             : !IsInRange(Vector3.Distance(position, target.Position));
         if (!isLost)
             return target;

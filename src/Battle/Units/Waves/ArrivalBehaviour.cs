@@ -187,7 +187,7 @@ public sealed class ArrivalBehaviour
             unit.Get<AgentPathFollowScript>()?.Hurry();
 
         if (Plan.Guards)
-            unit.GetOrAdd<Bodyguard>().Join();
+            unit.GetOrAdd<Bodyguard>().StartGuarding();
 
         if (unit.GetBelow<UnitPanicScript>(inactiveToo: true) is { } panicTrigger)
             panicTrigger.Owner.Active = !Plan.Rams;

@@ -11,7 +11,10 @@ public sealed partial class AITankPhysicsMoveScript
     /// <summary>Metres to somebody ahead at which the unit is as slow as they are.</summary>
     public float m_MinFollowDistance = 10;
 
-    /// <summary>Up to this cosine between both directions, others count as crossing, and not as coming or going.</summary>
+    /// <summary>
+    /// Up to this cosine between both directions, others count as crossing, and the unit slows down to their speed. Above it, the unit brakes until the way
+    /// is free.
+    /// </summary>
     public float m_MaxStopDot = 0.2f;
 
     /// <summary>Share of the unit's half width that is the radius in which it looks ahead.</summary>

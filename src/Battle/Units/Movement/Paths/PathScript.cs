@@ -19,6 +19,10 @@ public sealed class PathScript : Component
     /// <summary>How far each unit walks from the one before.</summary>
     public float spreadChangeNormalizedAmount = 0.2f;
 
+    /// <summary>
+    /// Read from layouts, but without effect: each point says how far units may spread (<see cref="PathNodeScript.m_LeftPathOffset"/>,
+    /// <see cref="PathNodeScript.m_RightPathOffset"/>).
+    /// </summary>
     public float m_MaxOffset = 5;
 
     /// <summary>The numbers of this path's points in the list of all points, for layouts that are being read. <see cref="m_PathNodes"/> is filled from them.</summary>
