@@ -81,6 +81,7 @@ static class Shopper
         }
     }
 
+    /// <summary>The price of all upgrades up to a level, in cash.</summary>
     static int CostUpTo(GearStaticData gear, int level) => gear.GetUpgradeCost(gear.GetRatingForLevel(level)).getPrimaryCurrencyValue;
 
     static void Buy(GearStaticData gear, CurrencyType currency)

@@ -26,19 +26,19 @@ public static class PreparedFlight
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;   // the records need a start, and this event has long begun
         var liveEvent = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
-        PersistentDataManager.UnlockRudid(DroneKey, saveImmediate: false, _isRestore: false);
+        PersistentDataManager.UnlockRudid(DroneKey, saveImmediate: false);
         PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid(DroneKey)!, Level);
         SelectCampaignDrone(DroneKey);
         foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(liveEvent.eligibilityData.Weapons))
         {
-            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: false, _isRestore: false);
+            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: false);
             PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
         }
 
         AffordableGear.EquipBestWeapons();
         if (liveEvent.eligibilityData.Drone is { } drone)
         {
-            var isNew = PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false, _isRestore: false);
+            var isNew = PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false);
             if (isNew)
                 PersistentDataManager.SetDefaultLoadout(drone);
         }

@@ -86,7 +86,7 @@ public static partial class PersistentDataManager
         UnlockRudid(rudidPk, false, false);
         var playerDrone = FindOwnedDrone(rudidPk)!;
         FullyUpgrade(playerDrone, drone, ERudidStatType.Armor);
-        drone.SetToFullUpgrade(playerDrone, _isMaxOut);
+        drone.SetToFullUpgrade(playerDrone, _isMaxOut);   // the drone's own level
         SavePlayerData();
     }
 

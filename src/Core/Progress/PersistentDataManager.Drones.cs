@@ -62,7 +62,10 @@ public static partial class PersistentDataManager
     /// <summary>Makes a copy of the campaign's drone fly the live event. Doesn't save.</summary>
     public static void SetEventRudidData() => SetEventRudidData(LoadedPlayerData.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
-    /// <summary>False when the player owned the drone already. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
+    /// <summary>
+    /// Gives the player a drone. False when they owned it already. Without <paramref name="saveImmediate"/>, the caller saves. With
+    /// <paramref name="_isRestore"/>, the live service isn't told, since the drone isn't bought now.
+    /// </summary>
     public static bool UnlockRudid(string rudidPk, bool saveImmediate = true, bool _isRestore = false)
     {
         if (isRudidUnlocked(rudidPk))

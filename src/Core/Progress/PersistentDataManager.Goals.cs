@@ -15,6 +15,7 @@ public static partial class PersistentDataManager
     public static List<LocalAchievementData>? GetCompletedObjectivesForAMission(string? missionPK, bool isliveevent = false) =>
         FindPlayerMission(missionPK)?.completedObjectives;
 
+    /// <summary>Returns the objectives that were reached in the last flight, until its results have been shown.</summary>
     public static List<LocalAchievementData>? GetRecentlyCompletedObjectivesForAMission(string missionPK) =>
         GetRecentlyCompleted(GetCompletedObjectivesForAMission(missionPK));
 
@@ -46,6 +47,7 @@ public static partial class PersistentDataManager
     public static List<LocalAchievementData>? GetCompletedChallengesForAMission(string? missionPK) =>
         FindPlayerMission(missionPK)?.completedChallenges;
 
+    /// <summary>Returns the challenges that were won in the last flight, until its results have been shown.</summary>
     public static List<LocalAchievementData>? GetRecentlyCompletedChallengesForAMission(string missionPK) =>
         GetRecentlyCompleted(GetCompletedChallengesForAMission(missionPK));
 

@@ -57,12 +57,13 @@ public static partial class PersistentDataManager
     public static bool CheckMissionEventJustCompleted(MissionStaticData? missionData) =>
         missionData != null && LoadedPlayerData.GetStoryEvent(missionData.pk)?.IsJustCompleted == true;
 
+    /// <summary>Notes that the player has seen the mission's story. Doesn't save.</summary>
     public static void SetMissionVisited(MissionStaticData? mission)
     {
         if (mission != null)
             SetMissionEventVisited(mission.pk);
     }
 
-    /// <summary>Doesn't save.</summary>
+    /// <summary>Notes that the player has seen the mission's story. Doesn't save.</summary>
     public static void SetMissionEventVisited(string missionPk) => GetOrCreateStatus(missionPk).visited = true;
 }

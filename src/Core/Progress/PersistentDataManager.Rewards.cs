@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>All ways in which the player is given something. What is given is saved at once.</summary>
 public static partial class PersistentDataManager
 {
-    /// <summary>Whether the player didn't own the last drone that a subscription gave.</summary>
+    /// <summary>True if the last drone that a subscription gave was new to the player; false if they owned it already.</summary>
     public static bool ISRudidRewardDelivered => state.Value.IsSubscriptionDroneNew;
 
     public static void AddRewardItemToPlayerInventory(RewardItem _item, string _sourceName)

@@ -19,6 +19,7 @@ public static partial class PersistentDataManager
     static ESlotType[] GetSlotTypes(string rudidPk) =>
         [.. Enumerable.Range(0, rudidSoltCount).Select(slot => GetWeaponSlotType(rudidPk, slot))];
 
+    /// <summary>Returns how many weapon slots are unlocked on the drone, with or without a weapon.</summary>
     public static int GetAvailableWeaponSlots(string rudidPk) =>
         GetSlotTypes(rudidPk).Count(type => type is not (ESlotType.NotAvailable or ESlotType.Locked or ESlotType.Count));
 

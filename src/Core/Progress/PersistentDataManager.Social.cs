@@ -1,10 +1,12 @@
 namespace Kestrova;
 
-/// <summary>Friends, scores and rivals.</summary>
+/// <summary>Friends, scores, and matches against others.</summary>
 public static partial class PersistentDataManager
 {
-    const int MaxRivals = 20;
-    const int DroppedRivalCount = 5;
+    const int MaxRememberedBots = 20;
+
+    /// <summary>How many of the oldest names are forgotten together once there are too many.</summary>
+    const int ForgottenBotCount = 5;
 
     public static List<PlayerFriend> GetFriends() => LoadedPlayerData.friends;
     public static bool HasFriend(string friendID) => LoadedPlayerData.friends.Exists(friend => friend.id == friendID);
@@ -54,8 +56,8 @@ public static partial class PersistentDataManager
             return;
 
         PVPBots.Add(name);
-        if (PVPBots.Count > MaxRivals)
-            PVPBots.RemoveRange(0, DroppedRivalCount);
+        if (PVPBots.Count > MaxRememberedBots)
+            PVPBots.RemoveRange(0, ForgottenBotCount);
     }
 
     /// <summary>Invites others to a private match.</summary>

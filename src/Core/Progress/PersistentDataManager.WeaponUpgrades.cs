@@ -73,7 +73,7 @@ public static partial class PersistentDataManager
         for (var stat = WeaponStatType.None; stat < WeaponStatType.Count; stat++)
             SetLevel(playerWeapon, stat, weapon.GetMaxStatUpgradeLevel(stat));
 
-        weapon.SetToFullUpgrade(playerWeapon, _isMaxOut);
+        weapon.SetToFullUpgrade(playerWeapon, _isMaxOut);   // the weapon's own level
         WeaponMaxCondition(weapon, playerWeapon);
         SavePlayerData();
     }

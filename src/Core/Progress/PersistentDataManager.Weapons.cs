@@ -24,7 +24,10 @@ public static partial class PersistentDataManager
     public static int GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType _wType) =>
         LoadedPlayerData.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
 
-    /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
+    /// <summary>
+    /// Gives the player a weapon. False when they owned it already, or when there is no such weapon. Without <paramref name="saveImmediate"/>,
+    /// the caller saves. With <paramref name="_isRestore"/>, the live service isn't told, since the weapon isn't bought now.
+    /// </summary>
     public static bool UnlockWeapon(string weaponPk, bool saveImmediate = true, bool _isRestore = false)
     {
         if (IsWeaponUnlocked(weaponPk))

@@ -20,8 +20,8 @@ public class UnitTypeTests
     [Fact]
     public void Every_statistic_of_a_kind_of_unit_exists()
     {
-        foreach (var name in TypeInfoScript.m_UnitNameDict.Values)
-            Assert.Contains(StatsKey.Names, stat => stat.StartsWith(name));
+        foreach (var prefix in TypeInfoScript.m_UnitNameDict.Values)
+            Assert.Contains(StatsKey.Names, stat => stat.StartsWith(prefix));
 
         Assert.Equal(45, TypeInfoScript.m_UnitNameDict.Count);
     }

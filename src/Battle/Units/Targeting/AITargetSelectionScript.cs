@@ -55,7 +55,10 @@ public sealed partial class AITargetSelectionScript : Component
 
     /// <summary>The unit is busy setting down a crate.</summary>
     bool m_DropActive;
+
+    /// <summary>The unit has heard a noise: it listens, and then goes to where the noise came from.</summary>
     bool m_DistractActive;
+
     bool m_Infected;
 
     /// <summary>The unit has been ordered to a point (<see cref="m_WaypointPos"/>).</summary>

@@ -28,8 +28,12 @@ public sealed partial class AIWeaponControllerScript : Component
 
     public SceneObject? m_WeaponTarget { get => field.NullIfDestroyed(); private set; }
 
-    float m_WeaponRange = -1;   // 0 or less for any distance
+    /// <summary>The distance to the current target at which the unit fires: <see cref="m_Range"/> plus the target's size. 0 or less for any distance.</summary>
+    float m_WeaponRange = -1;
+
+    /// <summary>The unit has opened fire on its target. Whether the target is in range is checked anew each time.</summary>
     bool m_WeaponInRange;
+
     bool m_WeaponLOS;
     bool weaponUsesUnitLayer;
 
@@ -98,9 +102,10 @@ public sealed partial class AIWeaponControllerScript : Component
 
         After(TargetCheckInterval, DelayedTargetAcquiredCall);
         var isInRange = m_WeaponLOS && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
-        if (isInRange && !m_WeaponInRange)
+        var hasOpenedFire = m_WeaponInRange;
+        if (isInRange && !hasOpenedFire)
             OpenFire(target);
-        else if (!isInRange && m_WeaponInRange)
+        else if (!isInRange && hasOpenedFire)
             CeaseFire();
     }
 

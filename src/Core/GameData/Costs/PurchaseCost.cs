@@ -8,12 +8,15 @@ public sealed class PurchaseCost
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
     public List<Currency> GetCurrencyList { get; } = [];
 
+    /// <summary>The amount in the price's first currency, whichever that is.</summary>
     public int getPrimaryCurrencyValue => GetCurrencyValue(0);
+
+    /// <summary>The amount in the price's second currency; 0 if the price has only one.</summary>
     public int getSecondaryCurrencyValue => GetCurrencyValue(1);
 
     Currency? Find(CurrencyType type) => GetCurrencyList.Find(entry => entry.CType == type);
 
-    /// <summary>Adds an entry, even when there is one of that currency.</summary>
+    /// <summary>Adds an entry to the price. An earlier entry of the same currency stays as it is.</summary>
     public void SetCurrency(CurrencyType type, string amountText) =>
         GetCurrencyList.Add(new() { CType = type, CVal = amountText });
 

@@ -59,5 +59,7 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public float GetRudidMaxRating() => MaxRating;
     public float GetRudidCurrentRating() => CurrentRating;
     public float GetRudidNextRating() => NextRating;
+
+    /// <summary>Whether upgrades can bring the drone to this rating.</summary>
     public bool isRudidHasThisRating(float rating) => rating <= MaxRating;
 }

@@ -2,7 +2,9 @@ namespace Kestrova;
 
 public sealed class RudidWeaponLevelUpgradePriceJsonData : CurrencyJsonData
 {
+    /// <summary>The key of the drone or weapon whose upgrade has this price.</summary>
     public string owner = "";
+
     public string Rating = "0";
     public int level;
 

@@ -7,8 +7,13 @@ public sealed class MissionData : RudidGameData
     public string summary_key = "";
     public string win_key = "";
     public string objective = "";
+
+    /// <summary>The mission's own scene, such as Story_T1_M1.</summary>
     public string scene_name = "";
+
+    /// <summary>The place at a time of day, such as Sadir_Dusk: the scenery of <see cref="scene_name"/>, and its photo on screens.</summary>
     public string scene_art_name = "";
+
     public string lightmap = "";
     public string name_key = "";
     public string type = "";

@@ -15,8 +15,12 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     /// <summary>The mission's place in the campaign.</summary>
     public int missionPosition;
 
+    /// <summary>The mission's own scene, such as Story_T1_M1.</summary>
     public string sceneName = "";
+
+    /// <summary>The place at a time of day, such as Sadir_Dusk: the scenery of <see cref="sceneName"/>, and its photo on screens. Missions can share it.</summary>
     public string sceneArtName = "";
+
     public string lightmap = "";
 
     /// <summary>

@@ -72,11 +72,15 @@ public static partial class GameVariableAPI
             return;
 
         foreach (var file in CDNFileInfo.ReadAll(GetLocalDefaultData()) ?? [])
-            if (file.GetLocalMD5() != file.md5)
-            {
-                file.DeleteCDNFile();
-                file.UpdateLocalMD5(file.md5);
-            }
+        {
+            var downloadedVersion = file.GetLocalMD5();
+            var shippedVersion = file.md5;
+            if (downloadedVersion == shippedVersion)
+                continue;
+
+            file.DeleteCDNFile();
+            file.UpdateLocalMD5(shippedVersion);
+        }
     }
 
     /// <summary>Asks the server like a refresh does, but changes nothing.</summary>

@@ -2,7 +2,10 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// <summary>A piece of news that came with the remote configuration, its pictures on this device and what the player did with it.</summary>
+/// <summary>
+/// Nothing in the game shows this news: the home screen has `HVPlugins.NewsFeedPlugin.NewsFeed`. A piece of news that came with the remote
+/// configuration, its pictures on this device and what the player did with it.
+/// </summary>
 public sealed class NewsFeed
 {
     public readonly int id;

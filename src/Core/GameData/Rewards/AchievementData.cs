@@ -17,7 +17,10 @@ public sealed class AchievementData : RudidGameData
     public string name_key = "";
     public string reward = "";
     public string type = "";
+
+    /// <summary>The kind of unit that the player must shoot: the name of a <see cref="UnitType"/>.</summary>
     public string targets = "";
+
     public string group = "";
     public string icon = "";
     public int display_order = 1;

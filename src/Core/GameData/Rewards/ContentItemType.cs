@@ -5,5 +5,7 @@ public enum ContentItemType
 {
     None, CurrencyStandard, CurrencyPremium, Zuvez, Weapon, Gift, BattleTokens, Tickets, Currency5, Trophy,
     Energy, XP,
+
+    /// <summary>Only closes the list: no reward or bundle has this type.</summary>
     Max = 30,
 }

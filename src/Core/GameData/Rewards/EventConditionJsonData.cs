@@ -10,7 +10,10 @@ public sealed class EventConditionJsonData : RudidGameData
     public string operators = "";
 
     public string time_threshold_operator = "";
+
+    /// <summary>Whether <see cref="time_threshold"/> runs from the start of the goal. If not, it limits the span of the statistic's latest changes.</summary>
     public bool is_time_countdown;
+
     public int target;
 
     public EventConditionJsonData() => ModelType = RudidStaticDataMap.EVENTCONDITIONKEY;

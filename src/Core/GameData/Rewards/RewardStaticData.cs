@@ -34,7 +34,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
         else if (item._type != ContentItemType.Energy)
         {
             price ??= new();
-            price.SetCurrency(currency._currencyType, item._quantity.ToString());
+            price.SetCurrency(currency._currencyType, item._quantity.ToString());   // adds an entry
         }
     }
 

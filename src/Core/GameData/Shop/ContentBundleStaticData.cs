@@ -11,7 +11,10 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
 
     public string displayNameKey = "";
     public string bannerDescKey = "";
+
+    /// <summary>The name of a picture in the folder StoreBundle, not a web address.</summary>
     public string imageUrl = "";
+
     public string bundleImageUrl = "";
     public string bannerImage = "";
     public string bannerImageUrl = "";

@@ -18,6 +18,7 @@ public sealed class PmtParamConfig : SaleTerms
     /// <summary>-1 when the row sets no price.</summary>
     public int Getprice() => Amounts.Select(entry => entry.Amount).FirstOrDefault(amount => amount > 0, -1);
 
+    /// <summary>Replaces the amounts of <paramref name="price"/> by those of this row, if the row sets a price.</summary>
     public void UpdateCurrency(PurchaseCost price)
     {
         if (Getprice() < 1)

@@ -10,6 +10,8 @@ public sealed class StoreItemJsonData : RudidGameData
 
         /// <summary>What is in the bundle, as a text for <see cref="IAPDataStruct"/>.</summary>
         public string data = "";
+
+        /// <summary>The bundle fully upgrades its drones and weapons, which the player may own already.</summary>
         public bool isUpgrade;
     }
 

@@ -8,8 +8,13 @@ public sealed class StoryCampaignStaticData : StaticRecord, IRelationConnected
     public string mapSpriteName = "";
     public string startEventPk = "";
     public string endEventPk = "";
+
+    /// <summary>Read from the catalogue, but nothing in the game uses it.</summary>
     public string zoneKey1 = "";
+
+    /// <summary>Read from the catalogue, but nothing in the game uses it.</summary>
     public string zoneKey2 = "";
+
     public StoryEventStaticData? startingStoryEvent;
     public StoryEventStaticData? endingStoryEvent;
     public readonly List<StoryEventStaticData> storyEvents = [];

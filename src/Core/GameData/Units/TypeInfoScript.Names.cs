@@ -26,7 +26,7 @@ public sealed partial class TypeInfoScript
         _ => $"{type}",
     };
 
-    /// <summary>The names for <see cref="UnitNameOf"/>. Kinds that are missing here are "unknown".</summary>
+    /// <summary>Prefixes of statistics, such as "Tank" or "AllVehicle"; no names for players. <see cref="UnitNameOf"/> calls kinds that are missing here "unknown".</summary>
     public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = StatisticPrefixes
         .Where(pair => pair.Key is not (UnitType.None or UnitType.AnyAircraft or UnitType.SoldierHazmat)).ToFrozenDictionary();
 }

@@ -10,7 +10,11 @@ public enum UnitType
     None = 0,
 
     Any = 0xFFF_FFFF, AnyVehicle = 0xFFF, AnyInfantry = 0xF000, AnyStaticTarget = 0xFFF_0000,
-    AnyAA = SAM | AASite, AnyRadar = 0x4_0040, AnyAircraft = 0x8_0000,
+    AnyAA = SAM | AASite, AnyRadar = 0x4_0040,
+
+    /// <summary>Matches no unit, not even <see cref="Heli"/>: it only names statistics.</summary>
+    AnyAircraft = 0x8_0000,
+
     AnyZombie = 0xFF00, AnyRaiderInfantry = 0xFF01, AnyRaiderVehicle = 0xFF02, AnyRaider = 0xFF03,
 
     Tank = 0x1, APC = 0x2, SAM = 0x4, SSM = 0x8, Jeep = 0x10, Truck = 0x20, Radar = 0x40, Heli = 0x80, VIP = 0x100,

@@ -18,7 +18,7 @@ public sealed partial class WeaponStaticData
 
     public bool ISMAxUpgradeWeapon() => IsFullyUpgraded;
 
-    /// <summary>Doesn't save.</summary>
+    /// <summary>Sets only the weapon's own level, to the last one, and whether it was sold fully upgraded. Its stats have levels of their own. Doesn't save.</summary>
     public void SetToFullUpgrade(PlayerWeaponData playerWeapon, bool isMaxOut)
     {
         lastUpgrade = (playerWeapon, playerWeapon.upgradeLevel);
@@ -30,6 +30,8 @@ public sealed partial class WeaponStaticData
     public float GetWeaponMaxRating() => MaxRating;
     public float GetWeaponCurrentRating() => CurrentRating;
     public float GetWeaponNextRating() => NextRating;
+
+    /// <summary>Whether upgrades can bring the weapon to this rating.</summary>
     public bool isWeaponHasThisRating(float rating) => rating <= MaxRating;
 
     /// <summary>The rating before the last upgrade.</summary>

@@ -14,7 +14,10 @@ public sealed class WeaponStaticJsonData : CurrencyJsonData
     public int strength_vs_infantry;
     public int strength_vs_tanks;
     public int strength_vs_vehicles;
+
+    /// <summary>A factor on the damage that screens show. Shots don't use it.</summary>
     public int BonusDamage;
+
     public int minTier;
     public int maxTier;
     public float noisevalue;

@@ -3,8 +3,17 @@ namespace Kestrova;
 /// <summary>A weapon's identity; its name is its id in data and saves.</summary>
 public enum WeaponType
 {
-    None, Bomb_AirStrike, Bomb_SOLCannon, Countermeasures,
-    Cannon_Sound = 100, Cannon_Sound02, Cannon_Sound03,
+    None, Bomb_AirStrike,
+
+    /// <summary>The solar cannon: a special weapon whose beam strikes from the sky.</summary>
+    Bomb_SOLCannon,
+
+    Countermeasures,
+
+    /// <summary>A weapon whose noise lures the infected, and hurts nobody. No drone carries it.</summary>
+    Cannon_Sound = 100,
+
+    Cannon_Sound02, Cannon_Sound03,
     Cannon_K4C1 = 200, Cannon_K4C2, Cannon_K4C3, Cannon_K4C4, Cannon_K4C5,
 
     /// <summary>The special version of <see cref="Cannon_K4C1"/>, for champions of online matches.</summary>

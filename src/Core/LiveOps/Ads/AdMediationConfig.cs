@@ -30,6 +30,8 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public string[] defaultSdkOrderForVideoRewardAds = [];
     public string[] defaultSdkOrderForInterstitialAds = [];
     public Dictionary<string, string> sdkKeys = [];
+
+    /// <summary>Delays before interstitials.</summary>
     public AdMonetizationKeys? adMonetizationKeys;
 
     /// <summary>The countries to which a network is limited.</summary>

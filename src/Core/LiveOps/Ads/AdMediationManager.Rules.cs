@@ -9,6 +9,7 @@ partial class AdMediationManager
         && CheckAdMonetizationConditions(request.AdReqInfo.AdTypeEnum)
         && !request.PlacementInfo.IsAdFrequencyReached(AdCountry.Name);
 
+    /// <summary>Whether players in countries of this player's tier see such ads yet, by days since the first start, experience and money spent.</summary>
     public static bool CheckTierWiseAdMonetization(AdType type, int spendAmount, int userXP) =>
         AdMediationConfig.Instance?.tierWiseAdMonetizationConfig.IsTierConditionsSatisfied(spendAmount, type, userXP) != false;
 

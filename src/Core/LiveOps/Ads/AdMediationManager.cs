@@ -73,6 +73,8 @@ public abstract partial class AdMediationManager
     public static HVAdSDK? GetSdkInstance(AdSdk sdk) => state.Value.Sdks.GetValueOrDefault(sdk).NullIfDestroyed();
     public static HVAdSDK? GetSdkInstance(string name) => GetSdkInstance(Util.ParseEnum<AdSdk>(name.ToUpperInvariant()));
     public static bool IsSDKInitializedAlready(AdSdk sdk) => GetSdkInstance(sdk) != null;
+
+    /// <summary>Returns the value that the configuration's <see cref="AdMediationConfig.sdkKeys"/> hold under this name, such as an ad network's app id.</summary>
     public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);
 
     /// <summary><paramref name="age"/> is in years; below 0 when it isn't known.</summary>

@@ -23,7 +23,7 @@ public static class RudidFireBaseEvent
     /// <summary>Only reports that the player pressed a button of a live event. <paramref name="action"/> is "Play" or "Enter".</summary>
     public static void EventCardButtonAction(string liveEvent, string action) => Write(liveEvent, action);
 
-    /// <summary><paramref name="action"/> is "purchased".</summary>
+    /// <summary>Only reports that the player has bought a pack in the shop with the game's own money. <paramref name="action"/> is "purchased".</summary>
     public static void Premium_FunnelEvent(string action) => Write("user_click_action", action);
 
     /// <summary><paramref name="action"/> is "click_full_upgrade", then perhaps "purchased_full_upgrade".</summary>

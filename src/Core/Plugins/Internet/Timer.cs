@@ -43,16 +43,15 @@ public class Timer
     /// <summary>Goes back to the device's time.</summary>
     public void StopStopwatch() => offsetMs = null;
 
-    /// <summary>Asks the time sources until one answers. The callback gets the time, or 0 after the last attempt.</summary>
+    /// <summary>Asks the time sources until one answers, at most <paramref name="retryCount"/> times in all. The callback gets the time, or 0 after the last attempt.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, float timeoutInSec) =>
         HVInternet.Instance.StartTask(Refresh(callback, retryCount, timeoutInSec));
 
-    protected Steps Refresh(Action<long>? callback, int retryCount, float timeoutInSec)
+    protected Steps Refresh(Action<long>? callback, int maxAttempts, float timeoutInSec)
     {
         var time = 0L;
-        while (time == 0 && retryCount > 0)
+        for (var attempt = 1; time == 0 && attempt <= maxAttempts; attempt++)
         {
-            retryCount--;
             var isAnswered = false;
             HVInternet.Instance.GetCurrentTimeMillisFromServer(answer =>
             {

@@ -37,7 +37,7 @@ partial class AndroidPermissionUtil
     public static void RequestPermissionForAndroid(string permission, string rationalMsg, string positiveBtnTxt,
         string negativeBtnTxt, string neutralBtnTxt)
     {
-        state.Value.IsExplained = true;
+        state.Value.HasExplanation = true;
         SetInfoForPermissionCallback(GAME_OBJECT_NAME, nameof(OnPermissionRequested));
         Request("requestForPermission", permission, rationalMsg, positiveBtnTxt, negativeBtnTxt, neutralBtnTxt);
     }
@@ -51,10 +51,10 @@ partial class AndroidPermissionUtil
     {
         var answer = HVJsonHelper.Deserialize<PermissionData>(nativeJsonMsg) ?? new();
         HVPluginsLogs.Log($"PermissionData: {answer}");
-        if (state.Value.IsExplained && answer.canShowRationalDialog && IsPermissionGranted(answer.name))
+        if (state.Value.HasExplanation && answer.canShowRationalDialog && IsPermissionGranted(answer.name))
             return;   // this answers only the explanation; the answer to the request follows
 
-        state.Value.IsExplained = false;
+        state.Value.HasExplanation = false;
         Owner.Destroy();
         OnPermissionRequestCallback.Raise(answer);
     }

@@ -78,9 +78,9 @@ public sealed class GameUpdateConfigData
         while (pictureCount < 0)
             yield return Wait.NextFrame;
 
-        HVPluginsLogs.Log($"GameUpdateConfigData.CheckForGameUpdate()->>isLocalizationFileDownloaded: {texts.IsComplete}, "
+        HVPluginsLogs.Log($"GameUpdateConfigData.CheckForGameUpdate()->>isLocalizationFileDownloaded: {texts.IsFileAvailable}, "
             + $"IsImagesDownload: {pictureCount == Images.Count}");
-        IsVersionChanged = texts.IsComplete && pictureCount == Images.Count && CheckForVersionChanged();
+        IsVersionChanged = texts.IsFileAvailable && pictureCount == Images.Count && CheckForVersionChanged();
         callback(this);
     }
 

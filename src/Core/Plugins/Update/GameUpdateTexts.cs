@@ -13,17 +13,17 @@ sealed class GameUpdateTexts(string address)
 
     static string FilePath => HVEngineManager.GetHVPluginsDataFolderPath() + "/ForceUpdateData/LocalizationFile.txt";
 
-    /// <summary>Whether no text is missing; also true where there are none.</summary>
-    public bool IsComplete { get; private set; } = address.Length == 0;
+    /// <summary>Whether the newest file of texts is on this machine; also true if the offer has no such file.</summary>
+    public bool IsFileAvailable { get; private set; } = address.Length == 0;
 
     public Steps Fetch()
     {
-        if (IsComplete)
+        if (IsFileAvailable)
             yield break;
 
-        IsComplete = Util.IsFileExist(FilePath);
+        IsFileAvailable = Util.IsFileExist(FilePath);
         var isChanged = true;
-        if (IsComplete)
+        if (IsFileAvailable)
             yield return Run(NetworkUtil.IsFileChangeOnServer(address, Prefs.GetText(KEY_VERSION), result => isChanged = result));
 
         if (isChanged)
@@ -38,8 +38,8 @@ sealed class GameUpdateTexts(string address)
 
     void Save(string? text, string? version, bool isDone)
     {
-        IsComplete = isDone && Util.WriteFile(FilePath, text, append: false);
-        if (IsComplete)
+        IsFileAvailable = isDone && Util.WriteFile(FilePath, text, append: false);
+        if (IsFileAvailable)
             Prefs.Set(KEY_VERSION, version!);
     }
 

@@ -22,6 +22,8 @@ public static class HVQRCodeManager
 
         public string? errorCode;
         public string? errorMessage;
+
+        /// <summary>The id of this player's use of the code, not of the code. <see cref="SendAckToServer"/> confirms it once the player has the reward.</summary>
         public string? qrCodeId;
 
         public override string ToString() => HVJsonHelper.Serialize(this) ?? "";

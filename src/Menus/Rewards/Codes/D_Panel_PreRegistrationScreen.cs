@@ -26,7 +26,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     Button CreateBtn = null!;
 
     static PlayerData Progress => PersistentDataManager.playerData!;
-    static string[] UnconfirmedCodes => Progress.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
+    static string[] UnconfirmedUses => Progress.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     protected override void OnStarted()
     {
@@ -37,8 +37,8 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     /// <summary>Confirms to the service which codes were used. An unconfirmed use counts there for an hour only.</summary>
     public static void ConfirmUsedCodes()
     {
-        foreach (var codeId in UnconfirmedCodes)
-            Confirm(codeId);
+        foreach (var useId in UnconfirmedUses)
+            Confirm(useId);
     }
 
     void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= MinCodeLength;
@@ -106,33 +106,33 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         if (BundleOf(response) is not { items.Count: > 0 } bundle || (PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly()))
             return "Key_Product_Error";
 
-        return Progress.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError" : null;
+        return Progress.UsedCodes.Contains(code) || UnconfirmedUses.Contains(response.qrCodeId) ? "Key_CodeError" : null;
     }
 
     /// <summary>Gives the bundle, and saves that before the service is told. If the game is killed in between, its next start tells the service.</summary>
-    static void Give(ContentBundleStaticData bundle, string code, string codeId)
+    static void Give(ContentBundleStaticData bundle, string code, string useId)
     {
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.GiveContentBundle(bundle, _isRestore: true);   // the bundle isn't bought
             Progress.UsedCodes.Add(code);
-            Progress.UnconfirmedCode = string.Join(';', [.. UnconfirmedCodes, codeId]);
+            Progress.UnconfirmedCode = string.Join(';', [.. UnconfirmedUses, useId]);
             PersistentDataManager.SavePlayerData();
         }
 
         PersistentDataManager.GetPreRegistrationReward();   // updates whether the pre-registration reward is taken
-        Confirm(codeId);
+        Confirm(useId);
         D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
             rewards: [.. bundle.items.Select(item => $"{UGUI.GetRewardName(item.type, item._subType1)} {item.QuantityText()}")]);
         RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
     }
 
-    static void Confirm(string codeId) => HVQRCodeManager.SendAckToServer(codeId, "", hasAnswered =>
+    static void Confirm(string useId) => HVQRCodeManager.SendAckToServer(useId, "", hasAnswered =>
     {
-        if (!hasAnswered || !UnconfirmedCodes.Contains(codeId))
+        if (!hasAnswered || !UnconfirmedUses.Contains(useId))
             return;
 
-        Progress.UnconfirmedCode = string.Join(';', UnconfirmedCodes.Where(other => other != codeId));
+        Progress.UnconfirmedCode = string.Join(';', UnconfirmedUses.Where(other => other != useId));
         PersistentDataManager.SavePlayerData();
     });
 }
