@@ -29,16 +29,16 @@ public class GalleryTests
     {
         GameAssemblies.RegisterTemplates();
         using var game = new Game();
-        var purchases = new List<string>();
-        MessageManagerScript.IAPTransactionEventList.Add(purchases.Add);
+        var requestedBundles = new List<string>();
+        MessageManagerScript.IAPTransactionEventList.Add(requestedBundles.Add);
         Scene.Load("Gallery/tech-currency");
         game.Run(1);
         game.Click("Buy_Spare recorders");
         game.Run(1);
-        Assert.Empty(purchases);
+        Assert.Empty(requestedBundles);
         game.Press(Key.Enter);
         game.Run(1);
-        Assert.Equal(["Spare recorders"], purchases);
+        Assert.Equal(["Spare recorders"], requestedBundles);
         Assert.Empty(game.Errors);
     }
 

@@ -267,7 +267,7 @@ class Pilot : IDisposable
         switch (ShownScreen)
         {
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
-                Open(eScreen.Home);
+                Open(eScreen.Home);   // the lobby of matches
                 break;
             case eScreen.Home when hasBegun:
                 if (hasSeenEnd && !isPaid)

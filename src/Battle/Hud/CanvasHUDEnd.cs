@@ -31,13 +31,14 @@ public sealed class CanvasHUDEnd : Component
         textMissionState.Value = CanvasHUDResultsEnd.GetOutcomeKey(PersistentDataManager.GetCurrentMissionStaticData(), endState);
         MessageManagerScript.StopMusicEvent();
         if (endState == MissionState.InProgress)
-            ShowMissionState();
+            RaiseMissionState();
 
         yield return Seconds(ReadingTime);
-        ShowMissionState();
+        RaiseMissionState();
         RUDID_PanelManager.GoToState("FadeToBlackScreen");
         Prefs.Set("MissionOutcome", $"{endState}");
     }
 
-    void ShowMissionState() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], duration: 15, repeat: false, repeatDelay: 5);
+    /// <summary>Only raises a signal, to which nothing listens. The screen shows the outcome itself.</summary>
+    void RaiseMissionState() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], duration: 15, repeat: false, repeatDelay: 5);
 }

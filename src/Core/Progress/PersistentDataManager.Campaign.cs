@@ -48,7 +48,7 @@ public static partial class PersistentDataManager
         if (mode.MaxTier < tier)
         {
             mode.MaxTier = tier;
-            KeepFurthestMission();
+            KeepSelectedMission();
             ToChnageMaxTier();   // gives the other campaign the same tier
             SavePlayerData();
             ScheduleMissionReminder(tier);
@@ -72,7 +72,7 @@ public static partial class PersistentDataManager
                 LocalizationPlatform.GetTranslatedText(won.nameKey), clearAll: true);
     }
 
-    static void KeepFurthestMission()
+    static void KeepSelectedMission()
     {
         if (LoadedPlayerData.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
             return;

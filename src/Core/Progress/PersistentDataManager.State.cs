@@ -93,9 +93,11 @@ public static partial class PersistentDataManager
     // How the hangar opens, and on what.
     public static ref bool GoToRudidSlectScreen => ref state.Value.OpensDroneList;
     public static ref GameMode _PreviousgameMode => ref state.Value.PreviousMode;
+
+    /// <summary>The key of the booster that the booster screen selects when it opens. It needn't be equipped.</summary>
     public static ref string currentBooster => ref state.Value.CurrentBooster;
 
-    /// <summary>The index of the slot for which the hangar lists weapons, whether the drone has it yet or not.</summary>
+    /// <summary>The index of the slot for which the hangar lists weapons, whether the drone has it yet or not. Disables nothing, despite the name.</summary>
     public static ref int DisableSlot => ref state.Value.SlotToFill;
 
     // The running mission.

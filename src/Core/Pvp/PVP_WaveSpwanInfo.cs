@@ -7,7 +7,10 @@ public sealed class PVP_WaveSpwanInfo
     public UnitType m_unityType;
 
     public int m_count;
+
+    /// <summary>Seconds from the start of the challenge until the wave comes.</summary>
     public int m_waveStartTime;
+
     public int m_LoopIntervel;
     public bool m_isLooping;
 

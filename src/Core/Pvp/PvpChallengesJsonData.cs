@@ -17,7 +17,10 @@ public sealed class PvpChallengesJsonData : RudidGameData
     public string[] UnitType = [];
 
     public int[] UnitCount = [];
+
+    /// <summary>Seconds from the start of the challenge until the wave comes.</summary>
     public int[] WaveStartTime = [];
+
     public int[] LoopInterval = [];
     public bool[] ISLoop = [];
     public bool[] ConcentratedSpawning = [];

@@ -6,7 +6,7 @@ public enum eScreen
     /// <summary>Any screen that doesn't belong to matches, such as the game's home screen.</summary>
     None,
 
-    /// <summary>The home screen of matches.</summary>
+    /// <summary>The lobby from which players enter matches. Not the game's home screen, which is <see cref="None"/>.</summary>
     Home,
 
     PlayWithFriends, MatchMaking, PreFight,

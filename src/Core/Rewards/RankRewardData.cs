@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a rank of a live event gives.</summary>
+/// <summary>The reward for a place in a match against others, or for the challenges completed there.</summary>
 public sealed class RankRewardData
 {
     public int m_rank;

@@ -11,7 +11,9 @@ public class DBManager
     /// <summary>Adds a record, also beside one with the same id. <see cref="SaveRecord"/> changes the one that is there.</summary>
     public virtual void SaveRecordEx(string table, string idField, string id, string[] namesAndValues) { }
 
+    /// <summary>Adds a record, unless there is one with the same values. <paramref name="fields"/> holds names and values in turn.</summary>
     public virtual void SaveRecordUnique(string table, string index, string[] fields) { }
+
     public virtual void DeleteRecord(string table, string index, string[] keys) { }
     public virtual void DeleteRecords(string table, string index, string key) { }
 }

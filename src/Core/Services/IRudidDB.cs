@@ -27,6 +27,6 @@ public interface IRudidDB
     void AddGift(string target, string gift, Action onSuccess);
     void LoadGifts(Action<List<PlayerMessage>> callback, Action onFailure);
 
-    /// <summary>The callback gets the gift, for the save.</summary>
+    /// <summary>Claims a gift: takes it from the server, and hands it to the callback, which adds it to the player's save.</summary>
     void ClearGift(PlayerMessage gift, Action<PlayerGiftData> callback);
 }

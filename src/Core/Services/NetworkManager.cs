@@ -8,6 +8,8 @@ public class NetworkManager
 
     public bool Connected { get; protected set; }
     public bool JoinedRoom { get; protected set; }
+
+    /// <summary>Nothing reads this: call <see cref="Login"/> yourself.</summary>
     public bool loginOnAwake;
 
     /// <summary>The container is a component for the connection's tasks.</summary>

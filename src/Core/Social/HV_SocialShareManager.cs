@@ -14,8 +14,10 @@ public static class HV_SocialShareManager
         return png.ToArray();
     }
 
+    /// <summary>Writes the picture to a file, copies the text to the clipboard, and tells the player. Sends nothing.</summary>
     public static void _ShareImageToAll(byte[] png, string textMessage, string title) => SavePicture(() => png, textMessage, done: () => { });
 
+    /// <summary>Copies the text to the clipboard, and tells the player. Sends nothing.</summary>
     public static void _ShareTextToAll(string textMessage, string title)
     {
         textMessage.CopyToClipboard();

@@ -43,7 +43,7 @@ public sealed partial class Q_StateManager : Component
     /// <summary>After the first lesson this scene begins with the choice of a mission. Nothing sets this.</summary>
     public bool ISMainTutorial;
 
-    /// <summary>This scene is a mission.</summary>
+    /// <summary>This scene is a mission. Tells nothing about open menus, despite the name.</summary>
     public bool IsIngameMenu;
 
     /// <summary>False: `GoToState` does nothing. Nothing sets this.</summary>

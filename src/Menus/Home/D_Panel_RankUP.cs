@@ -58,7 +58,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
 
         HVGameOfWhalesManager.SendUserEventData(new() { ["CurrentUserLevel"] = rank.levelAsInt });
         Rudid_Analytics_Adapter.TrackLevelUp(rank.levelAsInt, CurrencyType.Standard,
-            rank.StandardReward * CurrencyManagerScript.currencyMultiplier);
+            rank.StandardReward * CurrencyManagerScript.currencyMultiplier);   // the factor of the last mission's cash booster
         Rudid_Analytics_Adapter.TrackLevelUp(rank.levelAsInt, CurrencyType.Premium, rank.PremiumReward);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         DisableCameras();
         Play(music, TuneName);
         Play(ambience, $"air_{inputs.Reel.Place.Split('_')[0].ToLowerInvariant()}");
-        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + inputs.Reel.Key))
+        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + inputs.Reel.Key))   // not in a mission
             StartFilm();
     }
 

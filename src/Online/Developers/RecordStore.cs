@@ -88,7 +88,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     public override void SaveRecordEx(string table, string idField, string id, string[] namesAndValues) =>
         Create(table, new() { [Date] = Now, [idField] = id }, namesAndValues, () => Log.Note($"Record to table {table} saved"), Log.Error);
 
-    /// <summary>Adds a record, unless there is one with the same values. <paramref name="fields"/> has a name and its value in turn.</summary>
+    /// <inheritdoc/>
     public override void SaveRecordUnique(string table, string index, string[] fields) => Ask("one", table, rows =>
     {
         if (rows is [var existing, ..])

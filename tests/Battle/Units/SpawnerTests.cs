@@ -205,7 +205,7 @@ public class SpawnerTests
         Assert.Single(FlatLand.Enemies).Active = false;
 
         MessageManagerScript.StartNextWaveList(
-            [new() { m_unityType = UnitType.SoldierMG, m_count = 2, m_waveStartTime = 1, m_ConcentratedSpawning = true }], clearUnits: true);
+            [new() { m_unityType = UnitType.SoldierMG, m_count = 2, m_waveStartTime = 1, m_ConcentratedSpawning = true }], removeUnitsAfterChallenge: true);
         skirmish.Game.Run(6);
         Assert.Equal(2, FlatLand.Enemies.Count);
         MessageManagerScript.DestoryPreWaveObj();   // removes the units of the previous challenge

@@ -66,7 +66,7 @@ public class WiringTests
         {
             t.autoTrigger = true;
             t.records.Add(new(() => log += "on ", LoopEvent.Enabled));
-            t.records.Add(new(() => log += "never ", LoopEvent.EachFrame));
+            t.records.Add(new(() => log += "never ", LoopEvent.EachFrame));   // a moment that triggers ignore
             t.records.Add(new(() => log += value + " ", 0, new ReferenceProperty(() => value)));
         });
         game.Run(0.1f);

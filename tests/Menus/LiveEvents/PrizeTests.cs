@@ -275,7 +275,7 @@ public sealed class PrizeTests : MultiMachineTest
         var player = PersistentDataManager.playerData!;
         player.paidRank = PersistentDataManager.GetPlayerLevel();   // no reward for a rank is left
         player.ISUserDisplayNameCreated = true;
-        player.IsLeEventUnlock = true;
+        player.IsLeEventUnlock = true;   // live events were announced
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");

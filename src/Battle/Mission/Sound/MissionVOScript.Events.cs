@@ -81,7 +81,7 @@ public sealed partial class MissionVOScript
         }
 
         Play(asource, line.m_AudioClip);
-        MessageManagerScript.PlaySoundEvent(asource);
+        MessageManagerScript.PlaySoundEvent(asource);   // only reports it
         return true;
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class HealthScript
     {
         if (MissionManagerScript.IsRudid(Owner))
         {
-            MessageManagerScript.ToggleRudidDeathEvent();
+            MessageManagerScript.ToggleRudidDeathEvent();   // the drone is lost
             OfferRevive(killer);
             return;
         }

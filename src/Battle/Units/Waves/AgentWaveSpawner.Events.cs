@@ -89,12 +89,12 @@ public sealed partial class AgentWaveSpawner
     /// <summary>True if the spawner has waves for challenges. Spawners without any go on during a challenge.</summary>
     bool IsForMatch => Array.Exists(m_WaveSpawnList, wave => wave.m_UnitSpawnType != UnitType.None);
 
-    void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearAll)
+    void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool removeUnitsAfterChallenge)
     {
         if (!IsForMatch)
             return;
 
-        IsClearAllUnits = clearAll;
+        IsClearAllUnits = removeUnitsAfterChallenge;
         foreach (var wave in m_WaveSpawnList)
         {
             wave.m_Active = false;

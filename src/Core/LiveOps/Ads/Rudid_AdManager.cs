@@ -82,7 +82,7 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
         }
 
         RUDID_PanelManager.DeactivateLoadingPopUp();
-        Q_Panel.ShowNoVideo();
+        Q_Panel.OpenNoVideoPopup();
     }
 
     public bool ShowSelectedAd(string provider)

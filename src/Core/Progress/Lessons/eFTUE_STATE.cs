@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Steps of the menu tutorial.</summary>
+/// <summary>Steps of the menu tutorial. `data/tutorial.json` describes those in use; nothing uses the others.</summary>
 public enum eFTUE_STATE
 {
     NONE = -1, HOME1,

@@ -15,6 +15,7 @@ public sealed partial class PlayerData : BasePlayerData
     const int LessonCount = 10;
     const int HintCount = 6;
 
+    /// <summary>The name of the account at its first login. Nothing reads it: <see cref="GetDisplayedUserName"/> returns the name that the game shows.</summary>
     public string name = "";
 
     /// <summary>Whether the progress belongs to a Zuvez account.</summary>
@@ -75,7 +76,7 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>The hint on slots that take any weapon was seen.</summary>
     public bool firstAnySlot;
 
-    /// <summary>Whether the popup that announces live events was shown.</summary>
+    /// <summary>Whether the popup that announces live events was shown. Doesn't unlock them, despite the name.</summary>
     public bool IsLeEventUnlock;
 
     public bool IsDailyMissionUnlock;
@@ -92,7 +93,11 @@ public sealed partial class PlayerData : BasePlayerData
     public eINGAME_FTUE_SAVE_STATE IngameFtueSaveState = eINGAME_FTUE_SAVE_STATE.First_Mission;
     public bool IsFtueProfileChnaged;
     public bool[] hasPopupShown = new bool[8];
+
+    /// <summary>All missions that were flown to their end, won or lost. Not a run of victories, despite the name.</summary>
     public int MissionsCompletedInARow;
+
+    /// <summary>The key of the mission that was selected when the player last reached a new tier. Later victories in that tier don't change it.</summary>
     public string? maxMissionCompletedPK;
 
     /// <summary>On the server's clock, in seconds since 1970.</summary>
@@ -118,7 +123,10 @@ public sealed partial class PlayerData : BasePlayerData
 
     public string userDisplayName = DefaultPlayerName;
     public string userCountry = "";
+
+    /// <summary>The player has entered the name that online play asks for. A name from the profile screen doesn't set this.</summary>
     public bool ISUserDisplayNameCreated;
+
     public List<string> EventDataLeagueFee = [];
     public string? SubscriptionData;
     public string? OfferPackData;

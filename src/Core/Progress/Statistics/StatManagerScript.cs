@@ -117,6 +117,6 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     {
         if (PersistentDataManager.playerData?.selectedMission != null
             && PersistentDataManager.GetCurrentMissionStaticData() is { type: not missionType.Survival })
-            ClearStats();
+            ClearStats();   // first adds them to the player's progress
     }
 }

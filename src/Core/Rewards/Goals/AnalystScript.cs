@@ -87,6 +87,7 @@ public sealed partial class AnalystScript
         }
     }
 
+    /// <summary>Sets all counts to 0. With <paramref name="bResetStats"/> the goal's time starts anew, too; with a custom start it always does.</summary>
     public void ResetEventConditions(bool bResetStats)
     {
         if (bResetStats || m_ActivateContext == ActivationContext.CustomStart)
@@ -96,6 +97,7 @@ public sealed partial class AnalystScript
         ResetStaus(bResetStats);
     }
 
+    /// <summary>Sets all counts to 0. With <paramref name="bResetStats"/> the goal's time starts anew, too.</summary>
     public void ResetStaus(bool bResetStats)
     {
         if (bResetStats)

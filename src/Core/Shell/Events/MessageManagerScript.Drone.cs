@@ -44,10 +44,14 @@ public static partial class MessageManagerScript
     public static void PlayerSwitchWeaponEvent(int index, SceneObject weapon, WeaponType weaponType) =>
         PlayerSwitchWeaponEventList.Raise(index, weapon, weaponType);
 
+    /// <summary>Asks the drone to fire the chosen weapon. Raised when the player pulls the trigger, even if the weapon can't fire yet.</summary>
     public static readonly Signal PlayerFireWeaponEventList = new();
+    /// <inheritdoc cref="PlayerFireWeaponEventList"/>
     public static void PlayerFireWeaponEvent() => PlayerFireWeaponEventList.Raise();
 
+    /// <summary>Asks the drone to stop firing. Raised when the player releases the trigger, and when the game takes it from them.</summary>
     public static readonly Signal PlayerStopFiringWeaponEventList = new();
+    /// <inheritdoc cref="PlayerStopFiringWeaponEventList"/>
     public static void PlayerStopFiringWeaponEvent() => PlayerStopFiringWeaponEventList.Raise();
 
     public static readonly Signal<int> PlayerFiredCountermeasuresEventList = new();
@@ -66,12 +70,15 @@ public static partial class MessageManagerScript
     public static void PlayerFireSpecialWeaponEvent(string specialPk) =>
         PlayerFireSpecialWeaponEventList.Raise(specialPk);
 
+    /// <summary>Raised when the player has used up the last special weapon of a kind. Nothing listens.</summary>
     public static readonly Signal<string, int> DisableSpecialWeaponEventList = new();
+    /// <inheritdoc cref="DisableSpecialWeaponEventList"/>
     public static void DisableSpecialWeaponEvent(string specialPk, int buttonIndex) =>
         DisableSpecialWeaponEventList.Raise(specialPk, buttonIndex);
 
     /// <summary>Raised when the player's drone is lost, and again when it is revived.</summary>
     public static readonly Signal ToggleRudidDeathEventList = new();
+    /// <inheritdoc cref="ToggleRudidDeathEventList"/>
     public static void ToggleRudidDeathEvent() => ToggleRudidDeathEventList.Raise();
 
     /// <summary>Raised when a developer changes how the aim follows a drag.</summary>

@@ -18,7 +18,9 @@ public static partial class MessageManagerScript
     public static void OnRudidSlotItemClickEvent(RudidType type, RudidStaticData data) =>
         OnRudidSlotItemClick.Raise(type, data);
 
+    /// <summary>Raised when the screen for choosing a drone opens, with the drone that it shows first. <see cref="OnRudidSlotItemClick"/> tells the choice.</summary>
     public static readonly Signal<RudidType, RudidStaticData> OnRudidSelectionSwitchEvent = new();
+    /// <inheritdoc cref="OnRudidSelectionSwitchEvent"/>
     public static void OnRudidSelectionSwitch(RudidType type, RudidStaticData data) =>
         OnRudidSelectionSwitchEvent.Raise(type, data);
 

@@ -9,9 +9,11 @@ public static partial class MessageManagerScript
     public static readonly Signal<PVP_WaveSpwanInfo> OnStartNextWave = new();
     public static void StartNextWave(PVP_WaveSpwanInfo wave) => OnStartNextWave.Raise(wave);
 
+    /// <summary>Starts the waves of a challenge. True: their units are removed when the next challenge begins.</summary>
     public static readonly Signal<List<PVP_WaveSpwanInfo>, bool> OnStartNextWaveList = new();
-    public static void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearUnits) =>
-        OnStartNextWaveList.Raise(waves, clearUnits);
+    /// <inheritdoc cref="OnStartNextWaveList"/>
+    public static void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool removeUnitsAfterChallenge) =>
+        OnStartNextWaveList.Raise(waves, removeUnitsAfterChallenge);
 
     /// <summary>Removes the units of the previous challenge's waves, if that challenge was set to clear them.</summary>
     public static readonly Signal OnDestoryPreWaveObj = new();

@@ -30,7 +30,9 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="onApplyeHelathMultiplier"/>
     public static void ApplyeHelathMultiplier() => onApplyeHelathMultiplier.Raise();
 
+    /// <summary>Tells of something that loses some missions, such as a shot. If this mission has a rule about it, all its rules are checked a second later.</summary>
     public static readonly Signal<LossCondition> onCheckWinLoseRule = new();
+    /// <inheritdoc cref="onCheckWinLoseRule"/>
     public static void CheckWinLoseRule(LossCondition condition) => onCheckWinLoseRule.Raise(condition);
 
     /// <summary>Raised with false when a mission's results appear. Nothing is downloaded, and nothing listens.</summary>
@@ -43,10 +45,12 @@ public static partial class MessageManagerScript
     public static void UpdateMissionIndicatorEvent(bool recolour, SKColor colour, bool toggleVisible) =>
         MissionUpdateIndicatorEventList.Raise(recolour, colour, toggleVisible);
 
+    /// <summary>Nothing in the game uses this. Raised when a mission's marker changes its colour.</summary>
     public static readonly Signal<bool, SKColor> ToggleMissionIndicatorColorEventList = new();
     public static void ToggleMissionIndicatorColorEvent(bool alert, SKColor colour) =>
         ToggleMissionIndicatorColorEventList.Raise(alert, colour);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<bool> MissionEnableIndicatorEventList = new();
     public static void EnableMissionIndicatorEvent(bool enable) => MissionEnableIndicatorEventList.Raise(enable);
 
@@ -57,7 +61,9 @@ public static partial class MessageManagerScript
     public static readonly Signal HUDMessageFinishedEventList = new();
     public static void HUDMessageFinishedEvent() => HUDMessageFinishedEventList.Raise();
 
+    /// <summary>Nothing listens, so the text never appears. Use <see cref="HUDMessageEventList"/> to show a text.</summary>
     public static readonly Signal<List<string>, float, bool, float> NarrativeMessageEventList = new();
+    /// <inheritdoc cref="NarrativeMessageEventList"/>
     public static void NarrativeMessageEvent(List<string> text, float duration, bool repeat, float repeatDelay) =>
         NarrativeMessageEventList.Raise(text, duration, repeat, repeatDelay);
 

@@ -2,7 +2,9 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Tells that a source has begun to play. Plays nothing itself, and nothing in the game listens.</summary>
     public static readonly Signal<SoundSource> PlaySoundEventList = new();
+    /// <inheritdoc cref="PlaySoundEventList"/>
     public static void PlaySoundEvent(SoundSource sound)
     {
         if (PlaySoundEventList.HasHandlers && !MyAudioSettings.muteSFX)

@@ -2,7 +2,9 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Makes the lessons look for their next step, since a new chapter has begun. <see cref="OnFTUEProgression"/> does the same.</summary>
     public static readonly Signal TutorialProgressionEventList = new();
+    /// <inheritdoc cref="TutorialProgressionEventList"/>
     public static void TutorialProgressionEvent() => TutorialProgressionEventList.Raise();
 
     public static readonly Signal TutorialStartedEventList = new();
@@ -58,6 +60,8 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="OnRudidRotateFtue"/>
     public static void OnRudidRotateFtueEvent(bool isCircling) => OnRudidRotateFtue.Raise(isCircling);
 
+    /// <summary>The player has clicked a unit's mark, which turns the camera to the unit.</summary>
     public static readonly Signal OnUnitNavigationButtonClick = new();
+    /// <inheritdoc cref="OnUnitNavigationButtonClick"/>
     public static void UnitNavigationButtonClickEvent() => OnUnitNavigationButtonClick.Raise();
 }

@@ -8,7 +8,9 @@ public sealed class QualityCheck : Component
 {
     public static readonly Signal OnQualityChanged = new();
 
+    /// <summary>How much the device can draw, from 0 to 5. The player can't change it.</summary>
     public static int m_GraphicsDefaultLevel => QualityLevel.m_iQualityLevel;
+
     public static bool IsBatterySaverOnDefault() => m_GraphicsDefaultLevel < QualityLevel.HighLevel;
 
     static DrawList Drawing => Game.Current.Drawing;

@@ -9,11 +9,12 @@ partial class AudioManagerScript
     SoundSource[] audioSources = [];
     Fader[] ambience = [];
 
-    /// <summary>The music of menus and online matches.</summary>
+    /// <summary>The music of menus, also before and after matches.</summary>
     Fader musicSource = null!;
 
-    /// <summary>The music of missions and their results.</summary>
+    /// <summary>The music of a mission's results. During the mission, <see cref="battleMusic"/> plays.</summary>
     Fader ingameMusicSource = null!;
+
     BattleMusic battleMusic = null!;
 
     static readonly Template template = new("AudioManager", o =>

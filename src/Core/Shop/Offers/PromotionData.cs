@@ -32,6 +32,7 @@ public sealed class PromotionData
     /// <summary>Key of a bundle.</summary>
     public string ProductID = "";
 
+    /// <summary>The weight of this entry against the promotion's others. Not a percentage.</summary>
     public int Probability;
 
     /// <summary>An entry with false is never shown.</summary>

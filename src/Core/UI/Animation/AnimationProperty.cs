@@ -21,20 +21,20 @@ public sealed class AnimationProperty
     internal (int From, float Share) Find(float progress, bool equally)
     {
         var last = frames.Count - 2;
-        var remaining = 0f;
+        var distanceFromKeyframe = 0f;
         for (var step = 0; step <= last; step++)
-            remaining += progress * Length(step);
+            distanceFromKeyframe += progress * Length(step);
 
         var from = 0;
         var length = Length(from);
-        while (remaining > length && from < last)
+        while (distanceFromKeyframe > length && from < last)
         {
-            remaining -= length;
+            distanceFromKeyframe -= length;
             from++;
             length = Length(from);
         }
 
-        return (from, length > 0 ? Math.Clamp(remaining / length, 0, 1) : 0);
+        return (from, length > 0 ? Math.Clamp(distanceFromKeyframe / length, 0, 1) : 0);
 
         float Length(int step) => equally ? 1 : Vector4.Distance(frames[step], frames[step + 1]);
     }

@@ -15,7 +15,9 @@ public sealed class UISnap : Component
     /// <summary>Page button (0: previous, else next). True enables it, despite the name.</summary>
     public static readonly Signal<int, bool> OnSetButtonInactive = new();
 
+    /// <summary>The whole carousel, with its pages and these buttons. <see cref="OnDistributePages"/> finds it by its name.</summary>
     public SceneObject? m_ParrentObj;
+
     public SceneObject? Container;
     public Control? NextButton;
     public Control? PrevButton;

@@ -5,7 +5,7 @@ public abstract class PopUpBase : Component
 {
     public Button? m_CloseButton;
 
-    /// <summary>The back key closes the popup, and doesn't reach the screens below.</summary>
+    /// <summary>True: the back key closes the popup, and doesn't reach the screens below. Set it to false when one of the popup's buttons has that key.</summary>
     public bool backInput = true;
 
     /// <summary>Whether the back key closes the popup at present. While false, the key does nothing.</summary>
@@ -28,6 +28,7 @@ public abstract class PopUpBase : Component
             OnExit(ExitParameter);
     }
 
+    /// <summary>Closes the popup; it's no handler. The parameters are the player's answer, none for a refusal.</summary>
     public virtual void OnExit(params string[] parameters)
     {
         Get<BackKeyCapture>()?.Release();

@@ -12,12 +12,12 @@ public abstract partial class Q_Panel
 
         RUDID_PanelManager.DeactivatePopUp(RUDID_PanelManager.LoadingOverlayName);
         if (isShowNoVideo)
-            ShowNoVideo();
+            OpenNoVideoPopup();
 
         return false;
     }
 
-    public static void ShowNoVideo()
+    public static void OpenNoVideoPopup()
     {
         Rudid4HVA.VideoHVA(isShown: false);
         BackButtonHandler.BackButtonEnabled = true;
@@ -34,7 +34,7 @@ public abstract partial class Q_Panel
             if (info is { IsRequestSuccessfull: true, ShouldReleaseReward: true })
                 pay(info);
             else if (info.IsRequestFailed)
-                ShowNoVideo();
+                OpenNoVideoPopup();
         });
     }
 

@@ -4,8 +4,9 @@ namespace Kestrova;
 public sealed class ComponentTrigger : LifecycleComponent
 {
     /// <summary>
-    /// A method, and the moments at which it is called. With <see cref="autoTrigger"/> it's also called when one of the <paramref name="parameters"/>
-    /// has changed: these are watched values, not arguments of the method.
+    /// A method, and the moments at which it is called: Created, Enabled, FirstFrame or AfterFrame; others are ignored. With
+    /// <see cref="autoTrigger"/> it's also called when one of the <paramref name="parameters"/> has changed: these are watched values, not
+    /// arguments of the method.
     /// </summary>
     public sealed record Record(Action method, LoopEvent loopEvent = 0, params ReferenceProperty[] parameters);
 

@@ -4,6 +4,10 @@ namespace Kestrova;
 [Flags]
 public enum LoopEvent
 {
-    Created = 1, Enabled = 2, FirstFrame = 4, PhysicsStep = 8, EachFrame = 16, AfterFrame = 32, Disabled = 64,
-    Destroyed = 128,
+    Created = 1, Enabled = 2, FirstFrame = 4, PhysicsStep = 8,
+
+    /// <summary>Every frame, before <see cref="AfterFrame"/>. <see cref="ComponentTrigger"/> calls nothing then.</summary>
+    EachFrame = 16,
+
+    AfterFrame = 32, Disabled = 64, Destroyed = 128,
 }

@@ -64,7 +64,7 @@ static class CampaignProgress
     public static void Choose(MissionStaticData mission)
     {
         PersistentDataManager.gameMode = mission.missionMode;
-        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = mission.pk;
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = mission.pk;   // for the next return to this mode
         PersistentDataManager.SetCurrentMission(mission.pk);
     }
 }

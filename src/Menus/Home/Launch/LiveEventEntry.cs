@@ -146,7 +146,7 @@ public sealed class LiveEventEntry : Component
     static void EnterOrAskName()
     {
         EndLogin();
-        if (PersistentDataManager.playerData!.ISUserDisplayNameCreated)
+        if (PersistentDataManager.playerData!.ISUserDisplayNameCreated)   // a name from the profile isn't enough
             Enter();
         else
             D_Panel_LoginScreen.Open(new(TakeName, PlayerName.IsChosen ? PersistentDataManager.GetCustomDisplayName()! : ""));

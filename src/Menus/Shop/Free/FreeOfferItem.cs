@@ -102,7 +102,7 @@ public sealed class FreeOfferItem : Q_Panel
         if (AdMediationManager.IsVideoAdAvailable(placement))
             WatchVideo(placement, _ => GiveReward());
         else
-            ShowNoVideo();   // usually because the player has watched all videos of the day: the game's own newsreels need no network
+            OpenNoVideoPopup();   // usually because the player has watched all videos of the day: the game's own newsreels need no network
     }
 
     void GiveReward()
