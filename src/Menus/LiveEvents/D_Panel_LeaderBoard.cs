@@ -45,7 +45,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
         if (shownEvent.RankedBoard is null)
             ShowNotice("Event_BoardEmpty");
         else if (shownEvent.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } league)
-            HV_AsyncMultiplayer.Instance?.GetLeagueGroup(league, league.id);   // its boards follow
+            HV_AsyncMultiplayer.Instance?.GetLeagueGroup(league, league.id);   // joins one if necessary; its boards follow
         else
             HV_AsyncController.EventManager.GetLeaderboards(shownEvent);
     }

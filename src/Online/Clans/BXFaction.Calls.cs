@@ -1,6 +1,9 @@
 namespace Brevix;
 
-/// <summary>Calls for this faction. <see cref="Groups.Manager"/> has every call.</summary>
+/// <summary>
+/// Calls for this faction. <see cref="Groups.Manager"/> has every call. 'TAG' is the caller's own mark: it comes back with the event that answers
+/// the call.
+/// </summary>
 public sealed partial class BXFaction
 {
     public void Join(BXUser user, string? TAG = null) => Groups.Manager.JoinFaction(this, user, TAG);

@@ -2,6 +2,10 @@ namespace Brevix;
 
 public abstract partial class BXUserGroup
 {
+    /// <summary>
+    /// Lists the keys of the texts that the backend keeps for the group. Here and below, <paramref name="version"/> names a set of texts; the services
+    /// keep one set for each group, and ignore the name.
+    /// </summary>
     public void ListGroupStateKeys(string version = "latest", string? TAG = null) =>
         BXManager.ListGroupStateKeys(this, version, TAG);
 

@@ -11,10 +11,20 @@ public abstract partial class BXUserGroup
     /// <summary>How players get in, such as freely or on request, in the server's words.</summary>
     public string? membership;
     public readonly JsonMap attributes = [];
+
+    /// <summary>Rewards of joining, in the backend's format.</summary>
     public string? join_credits;
+
+    /// <summary>Costs of joining, in the backend's format.</summary>
     public string? join_taxes;
+
+    /// <summary>Rewards of being active, in the backend's format.</summary>
     public string? activity_credits;
+
+    /// <summary>Costs of being active, in the backend's format.</summary>
     public string? activity_taxes;
+
+    /// <summary>In the backend's format.</summary>
     public string? resources;
     public readonly BXGroupProfileScores scores;
 

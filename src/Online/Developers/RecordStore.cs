@@ -31,8 +31,9 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
                 failed(call.Reason);
         });
 
-    static (string, string)[] BuildIndexFields(string index, params string?[] path) =>
-        [("index", index), ("path", JsonSerializer.Serialize(path.Where(part => part != null)))];
+    /// <summary>Selects records by the values of the index's fields, from the first field on. Nulls are left out.</summary>
+    static (string, string)[] BuildIndexFields(string index, params string?[] indexedValues) =>
+        [("index", index), ("path", JsonSerializer.Serialize(indexedValues.Where(value => value != null)))];
 
     void Save(string table, string key, JsonObject value) =>
         Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
@@ -63,9 +64,11 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         callback(null);
     });
 
+    /// <summary>Loads the first record that the index has for <paramref name="key"/>, which is the value of its first field, not the record's own key.</summary>
     public override void LoadRecord(Action<object?> callback, string table, string index, string? key, string[] fields) =>
         Ask("one", table, rows => callback(rows is [var row, ..] ? JoinTrimmed(fields.Select(row.Text)) : null), Log.Warn, BuildIndexFields(index, key));
 
+    /// <summary>Loads the records that the index has for <paramref name="key"/>, which is the value of its first field, not a record's own key.</summary>
     public override void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) =>
         Ask("range", table, rows => callback([.. rows.Select(row => JoinTrimmed(fields.Select(row.Text)))]), Log.Error, BuildIndexFields(index, key));
 

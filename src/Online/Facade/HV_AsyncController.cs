@@ -26,7 +26,10 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     /// <summary>Adds the events with the first call. They may be needed while a scene is being made, before OnCreated.</summary>
     EventManager GetOrAddEvents() => events ??= Owner.Add<EventManager>();
 
-    /// <summary>The login has failed for now, and nothing more will be tried.</summary>
+    /// <summary>
+    /// The backend has refused the login, and there is no other way left to log in. The refusal may be for good, or only a rate limit: the code of
+    /// the failure event before it tells. Also raised when the player has no id yet.
+    /// </summary>
     public static readonly Signal OnLoginGivenUp = new();
 
     public static EventManager EventManager => Instance.GetOrAddEvents();

@@ -214,7 +214,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnClanInfoSuccessEvent.Raise(clan is { } ownClan && ownClan.id == backendClan.IdToString() ? ownClan : HV_Clan.Create(backendClan)!, tag);
     }
 
-    /// <summary>Reports that a clan's details or members can't be fetched. If the player was entering this clan, that has failed, too.</summary>
+    /// <summary>Reports that a clan's details or members can't be fetched. If this clan has just admitted the player, reports a failed entry, too.</summary>
     void FailClanRequest(BXException error, string? tag, Signal<int, string, string?> signal)
     {
         if (pendingClanJoin is { } request && error.request?.GetURL().Contains(request.Clan) == true)

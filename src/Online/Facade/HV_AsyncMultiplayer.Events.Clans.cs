@@ -7,6 +7,8 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Clan, string?> OnCreateClanSuccessEvent = new();
     public static readonly Signal<HV_Clan, string?> OnClanUpdateSuccessEvent = new();
     public static readonly Signal<HV_Clan, string?> OnClanInfoSuccessEvent = new();
+
+    /// <summary>A clan has admitted the player, and its details and members have arrived.</summary>
     public static readonly Signal<HV_Clan, string?> OnClanAutoJoinedSuccessEvent = new();
     public static readonly Signal<List<HV_Clan>, string?> OnListClansSuccessEvent = new();
     public static readonly Signal<List<HV_Clan>, string?> OnSearchClansSuccessEvent = new();
@@ -80,6 +82,8 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnClanDemotionFailureEvent = new();
     public static readonly Signal<int, string, string?> OnGetClanSavedDataFailureEvent = new();
     public static readonly Signal<int, string, string?> OnUpdateClanSavedDataFailureEvent = new();
+
+    /// <summary>A clan has admitted the player, but its details or members can't be fetched. The game joins no clan by itself.</summary>
     public static readonly Signal<int, string, string?> OnClanAutoJoinedFailureEvent = new();
     public static readonly Signal<int, string, string?> OnReleaseClanLockFailureEvent = new();
 

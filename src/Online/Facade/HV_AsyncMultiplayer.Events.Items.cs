@@ -8,6 +8,8 @@ public sealed partial class HV_AsyncMultiplayer
 
     /// <summary>HV_GlobalInventory now has all items.</summary>
     public static readonly Signal<string?> OnGlobalInventroySuccessEvent = new();
+
+    /// <summary>The player's items were loaded. <see cref="OnUserInventoryUpdated"/> follows.</summary>
     public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new();
 
     /// <summary>The player's items were loaded, or their number has changed. Not raised with <see cref="OnUpdateUserItemSuccessEvent"/>.</summary>

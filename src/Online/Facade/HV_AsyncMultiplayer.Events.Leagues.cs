@@ -19,6 +19,8 @@ public sealed partial class HV_AsyncMultiplayer
 
     public static readonly Signal<HV_League, string?> OnGetLeagueInfoSuccessEvent = new();
     public static readonly Signal<HV_League, string?> OnLeagueScoreUpdatedEvent = new();
+
+    /// <summary>The group in which the player, or their clan, competes.</summary>
     public static readonly Signal<HV_LeagueGroup, HV_League, string?> OnGetLeagueGroupSuccessEvent = new();
 
     /// <summary>The league, its old status and its new one.</summary>
@@ -27,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Raised with a page of a board, the player's own place, and their friends.</summary>
     public static readonly Signal<HV_GameScores, string?> OnGetGameScoresSuccessEvent = new();
 
-    /// <summary>Raised with a board's best entries, without the player's own place.</summary>
+    /// <summary>Raised with a board's best entries. Here, <see cref="HV_GameScores.you"/> is the player's clan, and null if it isn't among them.</summary>
     public static readonly Signal<HV_GameScores, string?> OnGetGlobalGameScoresSuccessEvent = new();
 
     /// <summary>Raised with a board's best entries, and those around the player.</summary>

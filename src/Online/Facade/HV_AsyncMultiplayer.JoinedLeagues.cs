@@ -26,8 +26,10 @@ public sealed partial class HV_AsyncMultiplayer
             player!.AddExistingLeagues(leagues);
     }
 
+    /// <summary>Removes a league from those that the player has joined, once it is over and there is nothing more to pay for it.</summary>
     public void SetLeagueOver(string leagueId) => SetLeaguesOver([leagueId]);
 
+    /// <summary>Removes leagues from those that the player has joined, once they are over and paid. The leagues themselves stay as they are.</summary>
     public void SetLeaguesOver(IReadOnlyCollection<string> leagueIds)
     {
         if (HV_ServerLayer.Settings.enableLeagues && isPlayerValid)

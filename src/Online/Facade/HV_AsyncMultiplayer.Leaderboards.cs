@@ -43,7 +43,10 @@ public sealed partial class HV_AsyncMultiplayer
             user.FetchLeaderboards(type: null, start, max, ToPathId(leaderboardId), extra_params, tag);
     }
 
-    /// <summary>Fetches a board's best entries without the player's own place. Only for members of clans. False when no request was sent.</summary>
+    /// <summary>
+    /// Fetches a board's best entries. On a board of clans, the player's clan is looked for among them. Only for members of clans. False when no
+    /// request was sent.
+    /// </summary>
     public bool GetGlobalGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || !player!.HasJoinedClan || !InitialCheck(tag))

@@ -99,12 +99,12 @@ public sealed partial class HV_AsyncMultiplayer
         }
     }
 
-    /// <summary>Fetches the player's place on a board. False when no request was sent.</summary>
+    /// <summary>Fetches the place of the player on a board, or of their clan on a board of clans. False when no request was sent.</summary>
     bool AskForRank(HV_League league, HV_LeaderboardConfig board)
     {
         var groupAttribute = board.extra_param;
         var tag = CreateRewardsTag(league.id, board.id);
-        if (board.bIsLeagueGroupBased && board.bIsClanBased)
+        if (board.bIsLeagueGroupBased && board.bIsClanBased)   // the clan's place is among the best entries
             return league.groupInfo is { Count: > 0 } group
                 ? GetGlobalGameScores(board.id, group.Count, new() { [groupAttribute] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);

@@ -191,7 +191,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnLeagueInfoForRewardsFailed(error, tag);
     }
 
-    /// <summary>Enters the player, or their clan, into a league that is divided into groups.</summary>
+    /// <summary>Fetches the group in which the player, or their clan, competes in this league. Puts them into one first if they have none yet.</summary>
     public void GetLeagueGroup(HV_League league, string? tag)
     {
         if (!isPlayerValid || league.id == "" || !league.bIsGroupingBased || GetUser(player!.userName) is not { } user)

@@ -55,7 +55,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnProfileCreated(BXUser user, string? tag)
     {
         bIsNewUser = true;
-        isMailboxKnown = false;
+        hasFetchedMailbox = false;
         InitializePlayer(user);
         player!.loggedInOn = TimeInSeconds;
         OnSuccess(user, tag);
@@ -89,7 +89,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnLoginSucceeded(BXUser user, string? tag)
     {
         bIsLoggedIn = true;
-        isMailboxKnown = false;
+        hasFetchedMailbox = false;
         SavedData ??= [];
         InitializePlayer(user);
         // InitializePlayer reads the player's dictionaries only the first time: for a new profile, when it was created. Since then,

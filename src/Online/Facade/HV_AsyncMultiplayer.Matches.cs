@@ -13,7 +13,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The match to avenge, and the tag of the request for the opponent's current profile.</summary>
     (HV_Session Match, string? Tag)? awaitedRevenge;
 
-    /// <summary>The match that is being avenged.</summary>
+    /// <summary>The earlier match that is being avenged, not the new one that takes revenge.</summary>
     HV_Session? revengeSession;
 
     /// <summary>The players whom the last search has found.</summary>
@@ -117,7 +117,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (revengeSession != null)
         {
-            UpdateAvengedMatch(revengeSession, session);
+            UpdateAvengedMatch(avenged: revengeSession, revenge: session);
             player!.sessions.CheckForRevengeTaken();   // marks avenged matches
         }
 

@@ -19,7 +19,9 @@ public sealed partial class HV_AsyncMultiplayer
 
     ArrivedMessages arrivedMessages = new();
     bool isPollingOnce;
-    bool isMailboxKnown;
+
+    /// <summary>The mailbox has been fetched since the player logged in.</summary>
+    bool hasFetchedMailbox;
 
     public bool IsPollNotificationsActive { get; private set; }
 
@@ -105,9 +107,9 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid)
             return;
 
-        if (!isMailboxKnown)
+        if (!hasFetchedMailbox)
         {
-            isMailboxKnown = true;
+            hasFetchedMailbox = true;
             asksForLeagues = true;
             OnNotificationPollCalledOnce.Raise();
         }
@@ -195,7 +197,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void ForgetNotifications()
     {
-        isMailboxKnown = false;
+        hasFetchedMailbox = false;
         arrivedMessages = new();
         StopPollingNotifications();
     }

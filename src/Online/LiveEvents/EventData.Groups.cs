@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// An event may sort its players by score into buckets, which have boards of their own. A player with enough points moves up, together with
-/// their score. The bucket is the player's group.
+/// An event may sort its players by score into groups (buckets), which have boards of their own. A player with enough points moves up, together
+/// with their score.
 /// </summary>
 public sealed partial class EventData
 {
@@ -15,7 +15,7 @@ public sealed partial class EventData
     /// <summary>The player's group.</summary>
     public string selectedGroup { get; internal set; } = "";
 
-    /// <summary>The player is moving to a higher bucket, and the server hasn't confirmed it yet.</summary>
+    /// <summary>The player is moving to a higher group, and the server hasn't confirmed it yet.</summary>
     internal bool bGroupUpgradeInProcess;
 
     readonly Dictionary<string, HV_GameScores> groupScores = [];
@@ -25,14 +25,14 @@ public sealed partial class EventData
 
     ePlayerLeaderboardBucket getBucket(double score) => (ePlayerLeaderboardBucket)Array.FindLastIndex(modeData.bucketLimit, minScore => minScore <= (int)score);
 
-    /// <summary>Moves the player to a higher bucket if the score is enough. True if the move has begun.</summary>
+    /// <summary>Moves the player to a higher group if the score is enough. True if the move has begun.</summary>
     bool TryUpgrade(double newScore)
     {
         var bucket = getBucket(newScore);
         if (bucket <= Utility.ParseEnum(ePlayerLeaderboardBucket.NONE, selectedGroup) || league is not { Status: HV_LeagueStatus.Started, bIsSessionBased: true })
             return false;
 
-        // -1 empties the player's entry. Once that is done, UpgradeGroup sends the score to the new bucket.
+        // -1 empties the player's entry. Once that is done, UpgradeGroup sends the score to the new group.
         bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendScore(this, -1, FlightTag.OfUpgrade(this, bucket, newScore),
             session => session.lowersEventScore = true);
         return bGroupUpgradeInProcess;

@@ -11,10 +11,10 @@ public sealed partial class EventData
     /// <summary>Marks the tag of a request that adds a flight's points to the season's score.</summary>
     public const string GoobalScoreSubmittTag = "##^^##^^";
 
-    /// <summary>Marks the tag of the request that empties the player's entry in their old bucket, before they move to a higher one.</summary>
+    /// <summary>Marks the tag of the request that empties the player's entry in their old group, before they move to a higher one.</summary>
     public const string GroupScoreResetTag = "#<<>>#";
 
-    /// <summary>Marks the tag of the request that brings the player's score to the higher bucket.</summary>
+    /// <summary>Marks the tag of the request that brings the player's score to the higher group.</summary>
     public const string GroupUpgradeTag = "#||#";
 
     /// <summary>A board of the event has been read.</summary>

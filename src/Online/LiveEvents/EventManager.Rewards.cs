@@ -3,8 +3,8 @@ using HVPlugins.InboxSystem;
 namespace Kestrova;
 
 /// <summary>
-/// Pays rewards by noting them in the player's progress (PersistentDataManager.Owe). Each payment has a name, so neither a restart nor another
-/// machine pays it again. The inbox shows what is owed.
+/// Pays rewards by noting them in the player's progress (<see cref="PersistentDataManager.AddOwedPrizes"/>). Each payment has a name, so
+/// neither a restart nor another machine pays it again. The inbox shows what is owed.
 /// </summary>
 public sealed partial class EventManager
 {

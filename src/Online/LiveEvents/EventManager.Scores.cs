@@ -17,8 +17,8 @@ public sealed partial class EventManager
         Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => HandleGroupRewardReply(null, tag));
         Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (ownScore, tag) =>
         {
-            if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)   // the entry in the old bucket is empty
-                liveEvent.UpgradeGroup(new FlightTag(tag).UpgradeBucket, new FlightTag(tag).UpgradeScore);
+            if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)   // the entry in the old group is empty
+                liveEvent.UpgradeGroup(new FlightTag(tag).TargetGroup, new FlightTag(tag).UpgradeScore);
         });
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (session, _, tag) => OnScoreSent(session, tag));
         Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag));
@@ -119,7 +119,7 @@ public sealed partial class EventManager
     {
         var flightRecord = EventFlightPoints.Load(liveEvent);
         if (flightRecord.PointsTotalId == tag.PointsTotalId)
-            (flightRecord with { ConfirmedPoints = tag.SentPoints }).Save(liveEvent);
+            (flightRecord with { ConfirmedPoints = tag.PointsTotal }).Save(liveEvent);
     }
 
     void OnScoreSent(HV_Session session, string? tag)

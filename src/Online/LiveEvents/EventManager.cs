@@ -176,19 +176,19 @@ public sealed partial class EventManager : Component
             Online.GetLeagueGroup(league, league.id);
     }
 
-    /// <summary>Joins an event at the backend, and makes it the current one. False if it isn't running; then there is no current event.</summary>
+    /// <summary>Joins an event at the backend, and makes it the current one. False if the player can't play it now; then there is no current event.</summary>
     public bool SelectEvent(EventData chosen, string group = "")
     {
-        var hasJoined = false;
+        var canPlay = false;
         if (chosen is { Status: HV_LeagueStatus.Started, league: { } league })
-            hasJoined = Online.SelectLeague(league) || league.bIsEligible;
+            canPlay = Online.SelectLeague(league) || league.bIsEligible;
 
         if (chosen.mode == eGameMode.SEASON_EVENT)
-            currentSeasonEvent = hasJoined ? chosen : null;
+            currentSeasonEvent = canPlay ? chosen : null;
         else
-            currentEvent = hasJoined ? chosen : null;
+            currentEvent = canPlay ? chosen : null;
 
-        if (!hasJoined)
+        if (!canPlay)
             return false;
 
         var oldGroup = chosen.selectedGroup;

@@ -16,9 +16,9 @@ readonly struct FlightTag(string? text)
     public static string OfSeason(EventData season, double delta, double total, EventData sourceEvent) =>
         $"{Of(season, delta, total, EventData.GoobalScoreSubmittTag)};{sourceEvent.league!.id}";
 
-    /// <summary>For the move to a higher bucket, which first takes the score out of the old one.</summary>
-    public static string OfUpgrade(EventData liveEvent, ePlayerLeaderboardBucket bucket, double score) =>
-        $"{liveEvent.league!.id};{bucket};{EventNumbers.FormatNumber(score)};{EventData.GroupScoreResetTag}";
+    /// <summary>For the move to a higher group, which first takes the score out of the old one.</summary>
+    public static string OfUpgrade(EventData liveEvent, ePlayerLeaderboardBucket targetGroup, double score) =>
+        $"{liveEvent.league!.id};{targetGroup};{EventNumbers.FormatNumber(score)};{EventData.GroupScoreResetTag}";
 
     static string Of(EventData liveEvent, double delta, double total, string mark) =>
         $"{liveEvent.league!.id};{EventNumbers.FormatNumber(delta)};{EventNumbers.FormatNumber(total)};{mark}";
@@ -28,13 +28,17 @@ readonly struct FlightTag(string? text)
     /// <summary>The points that a flight adds, here or to the season.</summary>
     public double Delta => EventNumbers.ParseNumber(GetPart(1), 0);
 
-    public string UpgradeBucket => GetPart(1);
+    /// <summary>The group that the player moves up to.</summary>
+    public string TargetGroup => GetPart(1);
+
+    /// <summary>The score that the player takes along to the higher group.</summary>
     public double UpgradeScore => EventNumbers.ParseNumber(GetPart(2), 0);
 
     /// <summary>The league whose points were added to the season.</summary>
     public string SourceLeague => GetPart(4);
 
-    public double SentPoints => EventNumbers.ParseNumber(GetPart(4), 0);
+    /// <summary>The running total of all flights when this one was sent. It belongs to <see cref="PointsTotalId"/>.</summary>
+    public double PointsTotal => EventNumbers.ParseNumber(GetPart(4), 0);
     public string PointsTotalId => GetPart(5);
 
     string GetPart(int index) => parts.ElementAtOrDefault(index) ?? "";

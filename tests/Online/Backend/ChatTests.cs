@@ -146,8 +146,8 @@ public sealed class ChatTests : IDisposable
 
         Receive(":user-ada!ada@h JOIN #falcons", ":services KICK #falcons user-ada :No longer a member");
         Assert.Equal("user-ada kicked from #falcons: No longer a member", events[^1]);
-        Assert.Equal(["#app"], ada.channels);
-        Assert.Equal(["#app"], ada.Channels.Keys);
+        Assert.Equal(["#app"], ada.channels);   // to join with the next connection
+        Assert.Equal(["#app"], ada.Channels.Keys);   // joined now
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public abstract partial class ChatHandler
     /// <summary>The user's clan, if any.</summary>
     public readonly string? group_id;
 
-    /// <summary>Joined with each connection. A channel that removes the user is taken off the list.</summary>
+    /// <summary>The channels to join with each connection. One that removes the user is taken off the list. <see cref="Channels"/> has those joined now.</summary>
     public readonly List<string> channels;
 
     readonly IrcClient client;
@@ -67,6 +67,8 @@ public abstract partial class ChatHandler
     public string Password { get; }
     public List<string> BanList => [.. bannedNicks];
     public IEnumerable<IrcUser> Users => client.Users;
+
+    /// <summary>The channels that the user is in now. <see cref="channels"/> lists those to join with each connection.</summary>
     public IReadOnlyDictionary<string, IrcChannel> Channels => client.Channels;
 
     /// <summary>Called for each message, except those of banned users.</summary>

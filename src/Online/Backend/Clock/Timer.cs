@@ -6,7 +6,7 @@ public sealed class Timer
     public BXUser? owner;
     public string? timer_id;
 
-    /// <summary>In seconds since 1970.</summary>
+    /// <summary>When the timer goes off (a periodic one: for the first time), in seconds since 1970.</summary>
     public long timestamp;
     public TimerType type = TimerType.TIMER_ONE_SHOT;
 

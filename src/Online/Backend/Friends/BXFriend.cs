@@ -3,6 +3,7 @@ namespace Brevix;
 /// <summary>A friend from the user's social network, who may not play the game.</summary>
 public sealed class BXFriend
 {
+    /// <summary>The kind of <see cref="id"/>: the service that knows the friend by it, such as "fb", or "username".</summary>
     public string? mode;
     public string? id;
     public BXFriendStatus status = BXFriendStatus.UNREGISTERED;

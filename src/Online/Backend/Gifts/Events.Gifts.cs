@@ -6,6 +6,8 @@ public static partial class Events
     public static class Gifts
     {
         public static readonly RequestSignal<List<BXGiftRequest>> OnListGiftsSuccess = new();
+
+        /// <summary>The user's own request for gifts was sent.</summary>
         public static readonly RequestSignal<BXGiftRequest, JsonMap?> OnNewGiftRequestSuccess = new();
 
         /// <summary>The request, whether the user accepts, and the items.</summary>

@@ -10,16 +10,16 @@ public static partial class Events
         public static readonly RequestSignal<List<BXInventoryItem>> OnGlobalItemsRetrieved = new();
         public static readonly RequestSignal<BXUserInventory> OnUserInventoryRetrieved = new();
 
-        /// <summary>The inventory is null for another user's item.</summary>
+        /// <summary>Answers <see cref="BXUserInventory.AcquireItem(Guid, long, string?)"/>. The inventory is null for another user's item.</summary>
         public static readonly RequestSignal<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemAcquired = new();
 
-        /// <summary>The inventory is null for another user's item.</summary>
+        /// <summary>Answers <see cref="BXUserInventory.ReleaseItem"/>.</summary>
         public static readonly RequestSignal<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemReleased = new();
 
-        /// <summary>The inventory is null for another user's item.</summary>
+        /// <summary>Answers only <see cref="BXUserInventory.CreditItem"/>. AcquireItem adds units, too, but raises <see cref="OnUserInventoryItemAcquired"/>.</summary>
         public static readonly RequestSignal<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemCredited = new();
 
-        /// <summary>The inventory is null for another user's item.</summary>
+        /// <summary>Answers only <see cref="BXUserInventory.DebitItem"/>. ReleaseItem removes units, too, but raises <see cref="OnUserInventoryItemReleased"/>.</summary>
         public static readonly RequestSignal<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemDebited = new();
 
         /// <summary>The item, and the kind and the id of its new owner.</summary>

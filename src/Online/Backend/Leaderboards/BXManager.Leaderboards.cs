@@ -14,6 +14,10 @@ public sealed partial class BXManager
                 return () => Events.Leaderboards.OnGlobalLBRetrieved.Raise(page, TAG);
             });
 
+    /// <summary>
+    /// Fetches a page of one board, the user's own entry there, and the entries of the user's friends. <paramref name="lb_id"/> or
+    /// <paramref name="type"/> chooses the board.
+    /// </summary>
     public static void FetchUserLeaderboards(BXUser user, LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
         AddPage(BXRequest.Get($"leaderboards/user/{user}", TAG), type, start, limit, lb_id, extra_params)
@@ -44,7 +48,10 @@ public sealed partial class BXManager
                 return () => Events.Leaderboards.OnUserLBEntryRetrieved.Raise(ownEntry, entries, score, lb_id, TAG);
             });
 
-    /// <summary>Fetches the top of the board and the entries around the user; with -1 the server decides how many above and below.</summary>
+    /// <summary>
+    /// Fetches the top of the board and the entries around the user. <paramref name="limit"/> is the most entries around the user, the user's own
+    /// included; the top doesn't count. With -1 the server decides how many of them are above and below the user.
+    /// </summary>
     public static void FetchUserLBNearbyEntries(BXUser user, string lb_id, long top_count = 10, long limit = 5,
         long higher_count = -1, long lower_count = -1, Fields? extra_params = null, string? TAG = null) =>
         BXRequest.Get($"leaderboards/user/{user}/{lb_id}/nearby", TAG)

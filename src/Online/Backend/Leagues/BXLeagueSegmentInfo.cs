@@ -7,6 +7,8 @@ public sealed class BXLeagueSegmentInfo
     public string? event_type = "league";
     public string? event_id;
     public string? segment_hint;
+
+    /// <summary>Always null: no reply has it.</summary>
     public string? target;
     public bool is_full;
 

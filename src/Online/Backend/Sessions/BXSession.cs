@@ -24,8 +24,13 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
 
     /// <summary>The players, each with their state.</summary>
     public readonly OrderedDictionary<BXUser, string?> users = [];
+
+    /// <summary>The game's own values for this session.</summary>
     public readonly OrderedDictionary<string, string?> attribs = [];
+
+    /// <summary>What the services say about a finished match that was reported: "temp_sess" is "1" if they don't keep it.</summary>
     public JsonMap sess_attribs = [];
+
     public readonly OrderedDictionary<BXUser, SessionScore> session_scores = [];
     public readonly OrderedDictionary<BXUser, RoundScore> round_scores = [];
 

@@ -4,6 +4,7 @@ public static partial class Events
 {
     public static class Sessions
     {
+        /// <summary>The session's owner, its id, and the session.</summary>
         public static readonly RequestSignal<BXUser, string, BXSession> OnNewSessionCreated = new();
         public static readonly RequestSignal<BXSession> OnSessionAttribsUpdated = new();
         public static readonly RequestSignal<BXSession> OnSessionClosed = new();
@@ -12,7 +13,11 @@ public static partial class Events
 
         /// <summary>The action, the player who has the turn now, and the data sent along.</summary>
         public static readonly RequestSignal<string, BXUser?, IReadOnlyDictionary<string, string>?> OnUserActionSubmitted = new();
+
+        /// <summary>The session, and the player who has the turn now.</summary>
         public static readonly RequestSignal<BXSession, BXUser> OnSwitchTurnSuccess = new();
+
+        /// <summary>The session, and the player who has sent the challenge.</summary>
         public static readonly RequestSignal<BXSession, BXUser> OnNewChallengeSent = new();
 
         /// <summary>The ids of the closed sessions, and the error for each of the others.</summary>

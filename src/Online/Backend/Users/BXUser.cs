@@ -59,7 +59,7 @@ public sealed partial class BXUser
     /// <summary>The name of the attribute that holds <see cref="id"/>.</summary>
     internal string IdAttribute => getModeForService(mode);
 
-    /// <summary>Returns the name of the attribute that holds the user's id at this service: "fbid" for "fb".</summary>
+    /// <summary>Returns the attribute that holds the ids of a service: "fbid" for "fb". Despite the name, it returns no <see cref="mode"/>, but takes one.</summary>
     public static string getModeForService(string? service) => service switch
     {
         "fb" or "facebook" => "fbid",
@@ -70,7 +70,7 @@ public sealed partial class BXUser
         _ => "deviceid",
     };
 
-    /// <summary>Returns the service whose ids this attribute holds: "fb" for "fbid". It is the user's <see cref="mode"/>.</summary>
+    /// <summary>Returns the service whose ids an attribute holds: "fb" for "fbid". Despite the name, it takes no <see cref="mode"/>, but returns one.</summary>
     public static string getServiceForMode(string? attribute) => attribute switch
     {
         "fbid" => "fb",

@@ -4,9 +4,13 @@ namespace Brevix;
 
 public static partial class Groups
 {
-    /// <summary>All requests about clans and factions.</summary>
+    /// <summary>
+    /// All requests about clans and factions. 'TAG' is the caller's own mark, which comes back with the event that answers the call; it has nothing
+    /// to do with a clan's tag.
+    /// </summary>
     public static partial class Manager
     {
+        /// <summary>Lists clans, whatever their tags: <paramref name="TAG"/> only comes back with the event, so that the caller knows the reply.</summary>
         public static void ListClans(string? TAG = null) =>
             BXRequest.Get($"groups/clan/list", TAG).Send(OnClanListFailed, reply =>
             {

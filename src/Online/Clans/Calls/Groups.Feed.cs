@@ -14,10 +14,10 @@ public static partial class Groups
             FetchClanActivities(clan, since_ts, start, limit, TAG, activities => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG));
 
         /// <summary>Fetches all news since <paramref name="since_ts"/>, in several pages if necessary. The server sends the newest page first.</summary>
-        internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint limit, string? TAG, Action arrived)
+        internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint firstPageSize, string? TAG, Action arrived)
         {
             var all = new List<BXActivityRecord>();
-            Fetch(Math.Min(limit, MaxPageSize));
+            Fetch(Math.Min(firstPageSize, MaxPageSize));
 
             void Fetch(uint pageSize) => FetchClanActivities(clan, since_ts, (uint)all.Count, pageSize, TAG, activities =>
             {

@@ -1,6 +1,9 @@
 namespace Brevix;
 
-/// <summary>The texts that the backend keeps for a group. 'user' is the member who asks, and may be null.</summary>
+/// <summary>
+/// The texts that the backend keeps for a group. 'user' is the member who asks, and may be null. 'version' names a set of texts; the services keep
+/// one set for each group, and ignore the name.
+/// </summary>
 public sealed partial class BXManager
 {
     public static void ListGroupStateKeys(BXUserGroup group, string version = "latest", string? TAG = null) =>

@@ -12,6 +12,7 @@ public static partial class Events
             public static readonly RequestSignal<BXException> OnGroupScoreRefreshFailed = new() { IsAlwaysLogged = true };
         }
 
+        /// <summary>The group's lock, which one member at a time can hold. It blocks nothing else.</summary>
         public static class Lock
         {
             /// <summary>The times when the lock began and ends, and the seconds left, under the server's names.</summary>

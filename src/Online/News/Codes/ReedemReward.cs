@@ -49,7 +49,7 @@ public static class ReedemReward
                 reward.ErrorCode = ReadError(reply.code);
                 break;
             default:
-                reward.ErrorCode = 0;
+                reward.ErrorCode = 0;   // an unknown error
                 break;
         }
     }

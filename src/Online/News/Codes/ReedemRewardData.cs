@@ -45,6 +45,7 @@ public sealed class ReedemRewardData
         internal set => HVPlayerPref.SetBool(key + "_RedeemReward_IsError", value);
     }
 
+    /// <summary>Why there is no reward; 0 if the reason is unknown, or nothing is wrong. Setting any value, even 0, also sets <see cref="IsError"/>.</summary>
     public Error ErrorCode
     {
         get => (Error)HVPlayerPref.GetInt(key + "_ErrorCode", 0);

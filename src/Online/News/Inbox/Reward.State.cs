@@ -41,7 +41,8 @@ partial class Reward
 
     public void DeleteReward() => Mark(KEY_SUFFIX_IS_DELETED, true);
 
-    internal void Expire()
+    /// <summary>Saves that the entry has expired, and deletes its picture.</summary>
+    internal void MarkAsExpired()
     {
         if (IsRewardExpired($"{RewardId}"))
             return;

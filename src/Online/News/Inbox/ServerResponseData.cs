@@ -25,7 +25,7 @@ public sealed class ServerResponseData
         using var _ = HVPlayerPref.SaveTogether();
         RewardsList.RemoveAll(reward => reward is null);   // some services send null
         RewardsList.ForEach(reward => reward.IsLocal = false);
-        RewardsList.FindAll(reward => reward.IsExpired).ForEach(reward => reward.Expire());
+        RewardsList.FindAll(reward => reward.IsExpired).ForEach(reward => reward.MarkAsExpired());
         var validRewards = RewardsList.Where(reward => !reward.IsExpired && !reward.IsDeleted()).Take(MaxRewards);
         RewardsList = [.. SortByKey?.ToLowerInvariant() switch
         {

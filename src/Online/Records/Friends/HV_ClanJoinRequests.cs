@@ -8,6 +8,7 @@ public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
     /// <summary>True while the requests are being fetched.</summary>
     public bool bIsBusy;
 
+    /// <summary>Adds or updates a request, and returns its index in the list; -1 if the request has no id or no sender.</summary>
     public int AddRequest(BXClanMembershipRequest from, out bool isNew)
     {
         var countBefore = requestList.Count;

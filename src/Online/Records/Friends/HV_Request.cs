@@ -11,6 +11,8 @@ public abstract class HV_Request : PicturedRecord
     public string firstName = "";
     public string lastName = "";
     public string email = "";
+
+    /// <summary>The social network that knows the sender; empty if the backend names none.</summary>
     public string source = "";
     public string picUrl = "";
     public bool bAccepted;

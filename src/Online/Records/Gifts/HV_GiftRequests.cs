@@ -9,6 +9,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     Pages? pages;
 
+    /// <summary>Adds or updates a request, and returns its index in the list; -1 if the request has no id or no sender.</summary>
     public int AddGiftRequest(BXGiftRequest from) => Add(from.request_id, from.sender, () => new(), request => request.CopyFrom(from));
 
     /// <summary>Fetches all pending requests once, page by page. Nothing in the game reads the tag of these calls.</summary>
