@@ -26,6 +26,7 @@ public sealed partial class PhotonConnectionHandler
 
     static bool IsTimeOver => MissionManagerScript.MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
 
+    /// <summary>True while this player is on the battlefield and time is left, from the countdown to the start on.</summary>
     public bool IsMatchRuning => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
         && !MissionManagerScript.IsPVPTimeExpired && !IsTimeOver;
 
