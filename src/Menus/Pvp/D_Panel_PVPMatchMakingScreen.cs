@@ -83,7 +83,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
         else
             PhotonManager.Instance!.AddBot();
 
-        PhotonManager.Instance!.ClosePrivateRoom();
+        PhotonManager.Instance!.ClosePrivateRoom();   // does nothing in a public room
     }
 
     /// <summary>Asks for the next screen, and repeats this until it comes, since another member may have become the master.</summary>

@@ -39,7 +39,7 @@ public sealed partial class HV_AsyncMultiplayer
             DisconnectChatServer();
         else if (clan is { } ownClan)
         {
-            if (ChatHandler is { IsLost: true } || (ChatHandler != null && ChatHandler.group_id != ownClan.id))
+            if (ChatHandler is { MustJoinAgain: true } || (ChatHandler != null && ChatHandler.group_id != ownClan.id))
                 DisconnectChatServer();
 
             JoinChatServer(null, null);

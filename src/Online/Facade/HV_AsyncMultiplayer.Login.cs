@@ -120,10 +120,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     void InitializeDisplayName()
     {
-        if (player!.display_name == "")
+        var nameFormat = player!.display_name;
+        if (nameFormat == "")
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
 
-        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";   // how the name is shown
+        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
     }
 
     /// <summary>The attributes that have changed since the player's last login.</summary>

@@ -123,7 +123,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (isOwn)
             InitializePlayer(user);
 
-        var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;
+        var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;   // the player's own user is always the same object
         if (!isOwn && !isForced)
         {
             CurrentOpponentUser = user;

@@ -40,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
             MyGameScore?.UpdateProfileScores(scores, board);
         }
 
-        if (tag == nameof(ActivityType.GIFT_RECEIVED) && clan?.GetMember(NameOf(user)) is { } donor)
+        if (tag == nameof(ActivityType.GIFT_RECEIVED) && clan?.GetMember(NameOf(user)) is { } donor)   // the giver posts this news
             donor.profileScores = scores;
 
         OnSuccess(user, tag);

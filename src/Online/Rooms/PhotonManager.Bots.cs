@@ -9,6 +9,8 @@ public sealed partial class PhotonManager
     const int BotUpdateInterval = 4;
 
     readonly SortedSet<int> BotsDirtyList = [];
+
+    /// <summary>Server time at which computer players last changed or were sent. The next update waits <see cref="BotUpdateInterval"/> from then.</summary>
     int BotsDataDirtyTimestamp;
     bool IsBusyUpdatingBotsData;
 
@@ -29,7 +31,7 @@ public sealed partial class PhotonManager
         if (Room is not { } room || !botData.IsBot || UsersConnectedInRoom >= UsersMax)
             return false;
 
-        var number = botData.an < 1 ? UsersConnectedInRoom + 1 : botData.an;
+        var number = botData.an < 1 ? room.Members.Count + 1 : botData.an;
         if (room.Find(number) != null)
             return false;
 

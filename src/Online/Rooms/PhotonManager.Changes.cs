@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>Handles events and changes that arrive from the server.</summary>
 public sealed partial class PhotonManager
 {
+    /// <summary>Adds a computer player. Changes of one come with <see cref="UpdatePlayerPropertiesCode"/>.</summary>
     const int UpdateBotCode = 3;
     const int UpdatePlayerPropertiesCode = 4;
     const int RemovedCode = 203;

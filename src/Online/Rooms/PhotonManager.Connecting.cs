@@ -150,7 +150,10 @@ public sealed partial class PhotonManager
     /// <summary>Disconnects from the server for good, and forgets the room. The program goes on.</summary>
     public static void Quit() => Disconnect(bManually: true, bReconnect: false);
 
-    /// <summary>Disconnects. With <paramref name="bManually"/> the player leaves for good; otherwise their place is held for a while.</summary>
+    /// <summary>
+    /// Disconnects. With <paramref name="bManually"/> the player leaves for good; otherwise their place is held for a while.
+    /// <paramref name="bReconnect"/> has no effect: the game may connect again even if it is false.
+    /// </summary>
     public static void Disconnect(bool bManually, bool bReconnect) => Instance?.EndConnection(bManually, bReconnect);
 
     void EndConnection(bool bManually, bool bReconnect)

@@ -19,6 +19,8 @@ public sealed partial class PhotonManager
     int remindedAt;
     int heartbeatAt;
     int waitingSince;
+
+    /// <summary>The screen that <see cref="Remind"/> still repeats; None when there is nothing to repeat.</summary>
     eScreen recentScreenSwitched;
 
     public ScreenData? CurrentScreen { get; private set; }

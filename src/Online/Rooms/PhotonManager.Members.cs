@@ -96,13 +96,14 @@ public sealed partial class PhotonManager
         if (Room is not { } room || (!room.IsOpen && !room.IsVisible))
             return;
 
-        if (!IsUserRoomFull && UsersConnectedInRoom <= 1)
+        if (!IsUserRoomFull && room.Members.Count <= 1)
             AddBot();
 
         Client.CloseRoom();
         RefreshIsSinglePlayer();
     }
 
+    /// <summary>Lets nobody else into a room of friends. Does nothing in a public room.</summary>
     public void ClosePrivateRoom()
     {
         if (IsMaster && Room is { IsVisible: false, IsOpen: true })

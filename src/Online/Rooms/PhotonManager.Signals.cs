@@ -9,10 +9,12 @@ public sealed partial class PhotonManager
     /// <summary>The member's number and nick, and whether they have left for good.</summary>
     public static readonly Signal<int, string, bool> OnPlayerDisconnected = new();
 
-    /// <summary>The server's code and message, and what the client was doing.</summary>
+    /// <summary>The player couldn't enter a room, or was removed from it: the server's code and message, and what the client was doing.</summary>
     public static readonly Signal<short, string, eState> OnPlayerFailedToJoinRoom = new();
 
     public static readonly Signal<RoomMember> OnMasterChanged = new();
+
+    /// <summary>The member, their data, and only those values that have changed.</summary>
     public static readonly Signal<RoomMember, PhotonPlayerData?, RoomValues> OnPlayerDataChanged = new();
 
     /// <summary>The changed values, and all values.</summary>

@@ -14,6 +14,7 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
         JOINING_RANDOM_ROOM, JOINING_OR_CREATING_ROOM, ROOM_JOINED, DISCONNECTING, MAX,
     }
 
+    /// <summary>The server time at which a member last sent something. A member who was silent for a minute counts as gone.</summary>
     public const string LastTimestampKey = "last_ts";
     public const string InitialBotsDataKey = RoomDetails.BotsKey;
     public const string BotDataKeyPrefix = "bot_";
@@ -54,8 +55,11 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
     public bool IsReadyToPlay { get; private set; }
     public bool WasConnectedToRoom { get; private set; }
 
+    /// <summary>Nothing in the game uses this: see <see cref="CanRecoverDisconnect"/>.</summary>
     public bool ShouldReconnect { get; private set; }
     public bool DisconnectedManually { get; private set; }
+
+    /// <summary>False if the server couldn't be reached, or the game itself has disconnected. After other losses, the client connects again by itself.</summary>
     public bool CanRecoverDisconnect { get; private set; } = true;
     public string DisconnectCauseStr { get; private set; } = "";
 
@@ -72,6 +76,8 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
     public string LastJoinedRegion { get; private set; } = "";
     public string LastJoinedNickName { get; private set; } = "";
     public int LastJoinedActorNumber { get; private set; }
+
+    /// <summary>The player's present screen in the match, not the one before. It decides whether they may return after a loss of the connection.</summary>
     public eScreen LastScreen { get; private set; }
 
     public JoinedRoom? Room => Client.Room;
@@ -92,7 +98,7 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
 
     /// <summary>True if this client acts as the room's master: it is the master, or its player is the only human.</summary>
     public static bool IsMaster => IsUserConnectedToRoom
-        && (UsersConnectedInRoom == 1 || Instance!.Room!.Master == MyActorNumber || Instance.IsSinglePlayer);
+        && (Instance!.Room!.Members.Count == 1 || Instance.Room.Master == MyActorNumber || Instance.IsSinglePlayer);
 
     /// <summary>True if the room is closed, or all places are taken, including those of computer players.</summary>
     public static bool IsUserRoomFull => IsUserConnectedToRoom && (!Instance!.Room!.IsOpen || UsersConnectedInRoom >= UsersMax);
@@ -102,6 +108,8 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
     public static int MasterActorNumber => Instance?.Room?.Master ?? 0;
     public static string MyNickName => Instance?.Room?.Local.Nick ?? "";
     public static string MasterNickName => Instance?.Room is { } room ? room.Find(room.Master)?.Nick ?? "" : "";
+
+    /// <summary>The number of all members: also computer players, and players who have lost the connection but keep their place.</summary>
     public static int UsersConnectedInRoom => Instance?.Room?.Members.Count ?? 0;
     public static int UsersMax => Instance?.Room?.MaxPlayers ?? 0;
     public static int TotalPlayersConnected => Instance?.Client.PlayersConnected ?? 0;

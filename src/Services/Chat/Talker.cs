@@ -19,6 +19,8 @@ public sealed class Talker
 
     /// <summary>Empty until the player has logged in.</summary>
     public string Nick { get; set; } = "";
+
+    /// <summary>The player's id. Empty until the player has logged in.</summary>
     public string Player { get; set; } = "";
 
     public string Mask => $"{Nick}!{Nick["user-".Length..]}@{Server}";

@@ -229,13 +229,13 @@ static class ClanLeadership
 
         var role = Role.Parse(call.Fields["new_role"] is { Length: > 0 } roleName ? roleName : Role.Member).Name;
         if (newOwner.Player != call.Player && role != Role.Owner)
-            MakeOwner(call, clan, call.Player, role, newOwner, isForced: false);
+            MakeOwner(call, clan, call.Player, role, newOwner, hasOwnerLeft: false);
 
         return new { clan = Clans.Show(call.Db, clan) };
     }
 
     /// <summary>Makes another member the clan's owner. The old owner gets another role, unless they have left.</summary>
-    public static void MakeOwner(Call call, Clans.Group clan, string oldOwner, string newRoleOfOldOwner, Clans.Member newOwner, bool isForced)
+    public static void MakeOwner(Call call, Clans.Group clan, string oldOwner, string newRoleOfOldOwner, Clans.Member newOwner, bool hasOwnerLeft)
     {
         if (Clans.MemberOf(call.Db, clan.Id, oldOwner) is { } member)
             SetRole(call, member, newRoleOfOldOwner);
@@ -243,7 +243,7 @@ static class ClanLeadership
         SetRole(call, newOwner, Role.Owner);
         ClanFeed.Write(call, clan.Id, "CLAN_OWNERSHIP_TRANSFER", oldOwner, new
         {
-            forced = $"{isForced}",
+            forced = $"{hasOwnerLeft}",
             new_owner = new { id = Players.NameOf(call.Db, newOwner.Player) },
             new_role = newRoleOfOldOwner,
             cur_owner = new { id = Players.NameOf(call.Db, oldOwner) },

@@ -105,7 +105,7 @@ static class ClanMembership
         if (remaining.Count == 0)
             ClanLeadership.DeleteClan(call, group);
         else if (member.Role == Role.Owner)
-            ClanLeadership.MakeOwner(call, group, member.Player, Role.Member, remaining[0], isForced: true);
+            ClanLeadership.MakeOwner(call, group, member.Player, Role.Member, remaining[0], hasOwnerLeft: true);
     }
 
     /// <summary>Removes the member from the group. A clan's chat loses the player, too, and its feed tells the reason.</summary>

@@ -29,12 +29,12 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
     }
 
     /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
-    public sealed class Entry(AddressQuota quota, string sender, Action cutOff) : IDisposable
+    public sealed class Entry(AddressQuota quota, string addressKey, Action cutOff) : IDisposable
     {
         LinkedListNode<Entry>? place;
         long size;
 
-        /// <summary>Makes this the newest entry of its address, with the size 1.</summary>
+        /// <summary>Counts this from now on, with the size 1, as the newest of its address: older entries are cut off first.</summary>
         public void AddAsNewest()
         {
             Dispose();
@@ -45,7 +45,7 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
         {
             lock (quota.gate)
             {
-                var address = CollectionsMarshal.GetValueRefOrAddDefault(quota.addresses, sender, out _) ??= new();
+                var address = CollectionsMarshal.GetValueRefOrAddDefault(quota.addresses, addressKey, out _) ??= new();
                 place ??= address.Entries.AddLast(this);
                 size += more;
                 address.Size += more;
@@ -73,18 +73,18 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
                 }
 
                 size -= less;
-                quota.addresses[sender].Size -= less;
+                quota.addresses[addressKey].Size -= less;
                 quota.total -= less;
             }
         }
 
         /// <summary>Counts the entry for another address from now on, as the newest there.</summary>
-        public void MoveTo(string newSender)
+        public void MoveTo(string newAddressKey)
         {
             lock (quota.gate)
             {
                 Dispose();
-                sender = newSender;
+                addressKey = newAddressKey;
                 Add(1);
             }
         }
@@ -101,14 +101,14 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
                 if (place == null)
                     return;
 
-                var address = quota.addresses[sender];
+                var address = quota.addresses[addressKey];
                 address.Entries.Remove(place);
                 address.Size -= size;
                 quota.total -= size;
                 place = null;
                 size = 0;
                 if (address.Entries.Count == 0)
-                    quota.addresses.Remove(sender);
+                    quota.addresses.Remove(addressKey);
             }
         }
     }

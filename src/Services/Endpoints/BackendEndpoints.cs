@@ -26,11 +26,11 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
     public void GetWithSideEffects(string path, Access access, Func<Call, object?> answer) => Map("GET", path, changes: Always, call => Identify(call, access), answer);
 
     /// <summary>
-    /// Like <see cref="GetWithSideEffects"/>, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="prepareWithStore"/> reads what takes long, while others change
-    /// the store; its result stands in `call.PreparationResult`.
+    /// Like <see cref="GetWithSideEffects"/>, but keeps no reply for a retry: nothing is lost or doubled by asking again.
+    /// <paramref name="prepareWithDatabase"/> reads what takes long, while others change the store; its result stands in `call.PreparationResult`.
     /// </summary>
-    public void GetWithIdempotentSideEffects(string path, Access access, Func<Call, object> prepareWithStore, Func<Call, object?> answer) =>
-        Map("GET", path, changes: Always, call => Identify(call, access), answer, prepareWithStore: prepareWithStore, keepsReply: false);
+    public void GetWithIdempotentSideEffects(string path, Access access, Func<Call, object> prepareWithDatabase, Func<Call, object?> answer) =>
+        Map("GET", path, changes: Always, call => Identify(call, access), answer, prepareWithDatabase: prepareWithDatabase, keepsReply: false);
 
     void Identify(Call call, Access access)
     {

@@ -16,7 +16,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     /// <summary>The player whose login was checked. Empty where none is asked for.</summary>
     public string Player { get; set; } = "";
 
-    /// <summary>The result of the functions 'prepare' or 'prepareWithStore' with which the request was mapped. They run before this change.</summary>
+    /// <summary>The result of the functions 'prepare' or 'prepareWithDatabase' with which the request was mapped. They run before this change.</summary>
     public object? PreparationResult { get; init; }
 
     /// <summary>Seconds since 1970.</summary>

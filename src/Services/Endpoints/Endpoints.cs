@@ -50,10 +50,10 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
 
     /// <summary>
     /// Maps a request. One that changes nothing waits for no change. The reply to a change is kept for retries if <paramref name="keepsReply"/>. Two functions do what
-    /// takes long: <paramref name="prepare"/> without the store, and <paramref name="prepareWithStore"/> among the reads, before the change has its turn.
+    /// takes long: <paramref name="prepare"/> without the database, and <paramref name="prepareWithDatabase"/> among the reads, before the change has its turn.
     /// </summary>
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
-        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? prepareWithStore = null, bool keepsReply = true)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? prepareWithDatabase = null, bool keepsReply = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
@@ -65,7 +65,8 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
             {
                 var pieces = ReadAddressParts(http, names);
                 var fields = await Fields.ReadRequest(http.Request, memoryUse);
-                http.Features.Get<AddressQuota.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
+                var idleConnectionEntry = http.Features.Get<AddressQuota.Entry>()!;
+                idleConnectionEntry.Dispose();   // the connection isn't idle until the reply is sent
                 var login = ReadLogin(http, fields);
                 var sender = new Sender(RateLimiter.GetAddressKey(http), login.Length <= MaxLoginLength ? login : "", path);
                 var isChange = changes(fields);
@@ -94,11 +95,11 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
                 }
 
                 using var turn = await (sender.Login == "" ? context.AnonymousLimiter : context.LoginLimiter).WaitForTurn($"{sender}", http.RequestAborted);
-                if (prepareWithStore != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
+                if (prepareWithDatabase != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
                     prepared = await context.Store.Read(db =>
                     {
                         Identify(db);
-                        return prepareWithStore?.Invoke(call);
+                        return prepareWithDatabase?.Invoke(call);
                     }, sender);
 
                 if (prepare != null)

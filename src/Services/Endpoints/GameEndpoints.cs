@@ -26,9 +26,9 @@ public sealed class GameEndpoints(IEndpointRouteBuilder app, ServiceContext cont
     public void Post<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, changes: Always, SessionKeys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
-    /// <summary>Maps a change before which <paramref name="prepareWithStore"/> does what takes long.</summary>
-    public void Post(string path, Func<Call, object?> prepareWithStore, Func<Call, object?> answer) =>
-        Map("POST", path, changes: Always, SessionKeys.Identify, answer, prepareWithStore: prepareWithStore);
+    /// <summary>Maps a change before which <paramref name="prepareWithDatabase"/> does what takes long.</summary>
+    public void Post(string path, Func<Call, object?> prepareWithDatabase, Func<Call, object?> answer) =>
+        Map("POST", path, changes: Always, SessionKeys.Identify, answer, prepareWithDatabase: prepareWithDatabase);
 
     public void PostReadOnly(string path, Func<Call, object?> answer) => Map("POST", path, changes: Never, SessionKeys.Identify, answer);
 

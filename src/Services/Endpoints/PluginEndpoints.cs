@@ -11,7 +11,7 @@ public sealed class PluginEndpoints(IEndpointRouteBuilder app, ServiceContext co
     readonly string gameIdPrefix = context.Settings["appId"] + "-";
 
     public PluginEncoding PluginCipher { get; } = new(context.Settings["cipherKey"], context.Settings["cipherVector"]);
-    public PluginEncoding CodeCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
+    public PluginEncoding QrCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
 
     /// <summary>One byte for each character: a reply is plain ASCII, or comes from <see cref="ToText"/>.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
@@ -22,7 +22,8 @@ public sealed class PluginEndpoints(IEndpointRouteBuilder app, ServiceContext co
 
     public void Post(string path, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer);
 
-    public void Post(string path, Func<Call, object?> prepareWithStore, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer, prepareWithStore: prepareWithStore);
+    public void Post(string path, Func<Call, object?> prepareWithDatabase, Func<Call, string> answer) =>
+        Map("POST", path, changes: Always, null, answer, prepareWithDatabase: prepareWithDatabase);
 
     /// <summary>A reply of these very bytes: each becomes one character, and again one byte when it is sent.</summary>
     public static string ToText(byte[] bytes) => Encoding.Latin1.GetString(bytes);

@@ -59,7 +59,8 @@ public static class Reply
     /// <summary>Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.</summary>
     public static async Task Send(HttpContext http, byte[] reply, AddressQuota unreadReplyQuota)
     {
-        http.Features.Get<AddressQuota.Entry>()!.AddAsNewest();   // the connection is idle, even if the player doesn't read
+        var idleConnectionEntry = http.Features.Get<AddressQuota.Entry>()!;
+        idleConnectionEntry.AddAsNewest();   // the connection is idle, even if the player doesn't read
         using var memoryUse = new AddressQuota.Entry(unreadReplyQuota, RateLimiter.GetAddressKey(http), http.Abort);
         memoryUse.Add(reply.Length);
         http.Response.ContentType = "application/json";

@@ -21,10 +21,10 @@ static class BoardEntries
     const int RetentionDays = 21;
 
     /// <summary>
-    /// Names under which one player's games may bring flights to one event. A game takes a new name once all its flights have arrived,
+    /// Ids under which one player's copies of the game may report flights to one event. A copy takes a new id once all its flights have arrived,
     /// so this limits flights, too; nobody flies as many.
     /// </summary>
-    public const int MaxGameCopiesPerEvent = 1000;
+    public const int MaxClientIdsPerEvent = 1000;
 
     public static bool DeleteExpired(Db db, long now) => db.Expire("flown", "board, owner, game", "until", now - RetentionDays * 86400);
 
@@ -58,6 +58,7 @@ static class BoardEntries
         AddToBoards(call, call.Player, SeasonScoreName, newPoints, Calendar(call).GetRunning(call.Context.Time.GetUtcNow()));
     }
 
+    /// <summary>Lowers the player's entry: by a negative <paramref name="score"/> on boards that add scores up, to <paramref name="score"/> on others.</summary>
     static void TakeBack(Call call, Board board, double score)
     {
         var value = board.AddsScoresToEntry ? "score + @score" : "@score";
@@ -76,8 +77,8 @@ static class BoardEntries
             SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @game THEN points END)
             FROM flown WHERE board = @Id AND owner = @Player
             """, new { board.Id, call.Player, game });
-        if (game.Length > MaxNameLength || (gameCount >= MaxGameCopiesPerEvent && gamePoints is null))
-            throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxGameCopiesPerEvent} values in one event.");
+        if (game.Length > MaxNameLength || (gameCount >= MaxClientIdsPerEvent && gamePoints is null))
+            throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxClientIdsPerEvent} values in one event.");
 
         var brought = call.Fields["custom:brought"] is { } text ? Fields.ParseAmount("custom:brought", text) : reportedScore;
         var addsUp = league.SumsFlights && game != "";   // a request without a game's name brings the player's total

@@ -24,7 +24,9 @@ public sealed class Calendar
     readonly DateTimeOffset firstMonday;
     readonly JsonObject season;
     readonly Dictionary<string, JsonObject> events;
-    readonly ConcurrentDictionary<string, JsonObject> openedTemplates = [];
+
+    /// <summary>By the league's id. Later changes of the data files don't reach these leagues.</summary>
+    readonly ConcurrentDictionary<string, JsonObject> rulesOfOpenedLeagues = [];
 
     public Calendar(string folder)
     {
@@ -44,10 +46,10 @@ public sealed class Calendar
         events = weeks.SelectMany(week => week).Distinct().ToDictionary(name => name, ReadEvent);
     }
 
-    public bool HasStoredTemplate(League league) => openedTemplates.ContainsKey(league.Id);
+    public bool HasStoredTemplate(League league) => rulesOfOpenedLeagues.ContainsKey(league.Id);
 
     /// <summary>Gives the league the rules with which it opened, from now on.</summary>
-    public void SetTemplate(string league, JsonObject template) => openedTemplates[league] = template;
+    public void SetTemplate(string league, JsonObject template) => rulesOfOpenedLeagues[league] = template;
 
     /// <summary>The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".</summary>
     IEnumerable<League> Events(DateTimeOffset day)
@@ -58,7 +60,7 @@ public sealed class Calendar
         return windows.Select((window, i) =>
         {
             var id = $"{ISOWeek.GetYear(monday.UtcDateTime)}{ISOWeek.GetWeekOfYear(monday.UtcDateTime):00}{i + 1}";
-            var template = openedTemplates.GetValueOrDefault(id, events[plan[i]]);
+            var template = rulesOfOpenedLeagues.GetValueOrDefault(id, events[plan[i]]);
             return new League(id, (string)template["name"]!, template, monday.AddHours(window.Opens), monday.AddHours(window.Ends), window.Opens);
         });
     }
@@ -67,7 +69,7 @@ public sealed class Calendar
     {
         var start = new DateTimeOffset(day.Year, day.Month, 1, 0, 0, 0, TimeSpan.Zero);
         var id = $"{start:yyyyMM}";
-        return new(id, seasons[day.Month - 1], openedTemplates.GetValueOrDefault(id, season), start, start.AddMonths(1), StartHourOfWeek: -1);
+        return new(id, seasons[day.Month - 1], rulesOfOpenedLeagues.GetValueOrDefault(id, season), start, start.AddMonths(1), StartHourOfWeek: -1);
     }
 
     /// <summary>All leagues that run at some time in this span, the earliest first.</summary>

@@ -8,16 +8,16 @@ static class LeagueSegments
     public static object? Join(Call call)
     {
         var league = Leagues.RequireLeague(call);
-        var mode = call.Fields.RequireText("mode");
-        var isClan = mode == "groups:clan";
-        if (mode == "groups:faction")
+        var idKind = call.Fields.RequireText("mode");
+        var isClan = idKind == "groups:clan";
+        if (idKind == "groups:faction")
             throw Refusal.BadRequest("'mode' can't be 'groups:faction': factions don't compete.");
 
-        if (!isClan && Players.Find(call.Db, mode, call.Fields.RequireText("id")) != call.Player)
+        if (!isClan && Players.Find(call.Db, idKind, call.Fields.RequireText("id")) != call.Player)
             throw Refusal.NotAllowed();
 
         var member = isClan ? RequireClan(call) : call.Player;
-        var type = isClan ? mode : "user";
+        var type = isClan ? idKind : "user";
         if (league.GroupSize(type) is not { } size)
             return null;
 

@@ -52,7 +52,7 @@ static class OpenSessions
         });
         endpoints.Post($"session/{BackendEndpoints.PlayerPath}/bulk_delete", Access.PlayerInPath, CloseSeveral);
         endpoints.Post($"session/challenge/{BackendEndpoints.PlayerPath}/new", Access.PlayerInPath, Challenge);
-        endpoints.Post($"session/challenge/{{session}}/{BackendEndpoints.PlayerPath}/reply", Access.PlayerInPath, Accept);
+        endpoints.Post($"session/challenge/{{session}}/{BackendEndpoints.PlayerPath}/reply", Access.PlayerInPath, AnswerChallenge);
     }
 
     static Session Create(Call call, string league, bool isTurnBased, bool switchesTurn)
@@ -259,7 +259,7 @@ static class OpenSessions
         return message;
     }
 
-    static object Accept(Call call)
+    static object AnswerChallenge(Call call)
     {
         var session = RequireSession(call);
         var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));

@@ -43,23 +43,23 @@ static class Codes
 
         endpoints.Post("codes/qr", call =>
         {
-            var check = Decrypt<Check>(endpoints, call);
+            var check = DecryptQrRequest<Check>(endpoints, call);
             endpoints.CheckGame(check.gameId);
             var code = Find(call, "bundle", check.code);
             if (code == null)
-                return Encrypt(endpoints, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
+                return EncryptQrReply(endpoints, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
 
             if (Reserve(call, code, check.uniqueId) is not { IsDone: 0 } use)
-                return Encrypt(endpoints, new { status = "error", errorCode = "E014", errorMessage = "used" });
+                return EncryptQrReply(endpoints, new { status = "error", errorCode = "E014", errorMessage = "used" });
 
-            return Encrypt(endpoints, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
+            return EncryptQrReply(endpoints, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
         });
         endpoints.Post("codes/qrConfirmation", call =>
         {
-            var confirmation = Decrypt<Confirmation>(endpoints, call);
+            var confirmation = DecryptQrRequest<Confirmation>(endpoints, call);
             call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @id AND installation = @installation",
                 new { id = confirmation.qrCodeId ?? "", installation = PluginEndpoints.Installation(confirmation.uniqueId) });
-            return Encrypt(endpoints, new { status = "ok" });
+            return EncryptQrReply(endpoints, new { status = "ok" });
         });
         endpoints.Post("hvgamesapi/redeemReward", call =>
         {
@@ -84,13 +84,13 @@ static class Codes
     }
 
     /// <summary>Decrypts a request. The game puts some of them in quotation marks.</summary>
-    static T Decrypt<T>(PluginEndpoints endpoints, Call call) where T : class
+    static T DecryptQrRequest<T>(PluginEndpoints endpoints, Call call) where T : class
     {
         var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
-        return Fields.ParseJson<T>("data", endpoints.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
+        return Fields.ParseJson<T>("data", endpoints.QrCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
-    static string Encrypt(PluginEndpoints endpoints, object reply) => PluginEncoding.ToBase64(endpoints.CodeCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));
+    static string EncryptQrReply(PluginEndpoints endpoints, object reply) => PluginEncoding.ToBase64(endpoints.QrCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));
 
     /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)

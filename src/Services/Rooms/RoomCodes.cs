@@ -28,10 +28,10 @@ static class RoomCodes
         throw Refusal.Limit("No free room code was found. Try again.");
     });
 
-    public static bool IsCode(string name) => name.All(char.IsAsciiDigit);
+    public static bool IsAllDigits(string name) => name.All(char.IsAsciiDigit);
 
     /// <summary>The part of a name that identifies the room. A name of digits ends with a code; digits before the code name a region, and may be mistyped.</summary>
-    public static string Key(string name) => name.Length > CodeLength && IsCode(name) ? name[^CodeLength..] : name;
+    public static string Key(string name) => name.Length > CodeLength && IsAllDigits(name) ? name[^CodeLength..] : name;
 
     public static bool IsGiven(Db db, string code, long now) =>
         db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = Key(code), now }) != null;

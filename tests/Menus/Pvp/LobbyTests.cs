@@ -149,7 +149,7 @@ public sealed class LobbyTests : MatchMenuTest
         PhotonManager.OnPlayerFailedToJoinRoom.Add((_, _, _) => isGone = true);
         services.Restart();
         RunUntil(ada, () => isGone, "the end of her room");
-        PhotonManager.Disconnect(bManually: false, bReconnect: false);
+        PhotonManager.Disconnect(bManually: false, bReconnect: false);   // the game connects again by itself
         RunUntil(ada, () => PhotonManager.IsUserActive && IsTextShown("Pilots of this match"), "strangers");
         Assert.False(IsTextShown("Room code"));
         Assert.Equal(Tickets - 1, Wallet.Tickets);

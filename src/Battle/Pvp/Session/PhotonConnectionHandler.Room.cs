@@ -119,7 +119,8 @@ public sealed partial class PhotonConnectionHandler
         if (manager.DisconnectedManually)
             return;
 
-        var hasFailedToEnter = !manager.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !manager.CanRecoverDisconnect;
+        var reconnectsByItself = manager.CanRecoverDisconnect;
+        var hasFailedToEnter = !manager.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !reconnectsByItself;
         if (hasFailedToEnter)
             retryDisconnectCount++;
 

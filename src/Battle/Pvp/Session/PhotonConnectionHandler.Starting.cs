@@ -57,11 +57,11 @@ public sealed partial class PhotonConnectionHandler
         else
             SendMemberScreen(me, shown, 0);
 
-        if (MultiplayerData.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } roomTriggers)
+        if (MultiplayerData.MyPlayerTriggers is { } matchTriggers && me?.triggers is { ReachedIngame: false } roomTriggers)
         {
             roomTriggers.ReachedIngame = true;
-            triggers.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
-            triggers.SendToServer(bUpdateNow: true);   // also when it was lost on its way before
+            matchTriggers.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
+            matchTriggers.SendToServer(bUpdateNow: true);   // also when it was lost on its way before
         }
 
         manager.CheckForMatchStart();

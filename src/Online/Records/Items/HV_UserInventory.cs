@@ -52,6 +52,7 @@ public sealed class HV_UserInventory
 
     HV_Item? Find(BXUserInventoryItem item) => items.Find(candidate => candidate.id == item.IdToString());
 
+    /// <summary>Makes an <see cref="HV_Item"/>, not an inventory, from the backend's item.</summary>
     public static HV_Item? Create(BXUserInventoryItem? item) =>
         item is null ? null : new(item.IdToString(), item.Name, item.units, item.Attribs);
 

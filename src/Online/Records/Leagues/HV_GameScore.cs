@@ -10,7 +10,7 @@ public sealed class HV_GameScore : PicturedRecord
 
     HV_User? user;
 
-    /// <summary>A clan's name on a clans' board.</summary>
+    /// <summary>The player's unique id, not the name that others see. On a clans' board, the clan's name.</summary>
     public string userName = "";
     public string name = "";
     public string firstName = "";
@@ -19,6 +19,8 @@ public sealed class HV_GameScore : PicturedRecord
     public string country = "";
     public string customData = "";
     public string event_group_id = "";
+
+    /// <summary>The name of an emblem that the game draws, or the address of a picture.</summary>
     public string picUrl = "";
     public string clanId = "";
 
@@ -28,7 +30,7 @@ public sealed class HV_GameScore : PicturedRecord
     public long rank;
     public long rankFriends;
 
-    /// <summary>How many places the player has moved; null for players without a score.</summary>
+    /// <summary>How many places the player has moved; null if the backend sends none, as for players without a score.</summary>
     public long? delta;
 
     /// <summary>The number of all entries on the board; -1 when unknown.</summary>
@@ -40,6 +42,7 @@ public sealed class HV_GameScore : PicturedRecord
     public HV_ProfileScores? profileScores;
     public bool IsClanBased;
 
+    /// <summary>True if the backend has sent <see cref="delta"/>. A rank and a score alone don't tell.</summary>
     public bool DidPlayed => delta != null;
 
     protected override string PictureKey => userName;

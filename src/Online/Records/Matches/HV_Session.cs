@@ -6,6 +6,8 @@ namespace Kestrova;
 public sealed partial class HV_Session
 {
     public string id = "";
+
+    /// <summary>The id of the player from whose side the match is seen, mostly this game's own. They are <see cref="from"/> or <see cref="to"/>.</summary>
     public string userName = "";
     public string gameType = "";
     public string leagueName = "";

@@ -7,16 +7,21 @@ public sealed class HV_SessionUserInfo : PicturedRecord
 {
     HV_User? user;
 
+    /// <summary>The player's unique id, not the name that others see.</summary>
     public string userName = "";
     public string firstName = "";
     public string lastName = "";
     public string email = "";
     public string name = "";
     public string customData = "";
+
+    /// <summary>The name of an emblem that the game draws, or the address of a picture.</summary>
     public string picUrl = "";
     public bool bIsBot;
     public bool bIsCreator;
     public double score;
+
+    /// <summary>Whether this side may still take revenge, not how far the match is.</summary>
     public HV_Session_State state;
     public HV_GameData? gameData;
     public HV_ProfileScores? profileScores;

@@ -38,7 +38,7 @@ public sealed class HV_Sessions
     /// <summary>Marks the matches that have been avenged.</summary>
     public void CheckForRevengeTaken()
     {
-        foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))
+        foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))   // matches flown as revenge
         {
             if (GetSession(revenge.revengeSessionId) is not { } avenged)
                 continue;

@@ -42,6 +42,7 @@ public sealed partial class HV_Player
     /// <summary>In seconds since 1970; 0 for a player without a clan.</summary>
     public long recentClanJoinedTimestamp;
 
+    /// <summary>The player's unique id, not the name that others see.</summary>
     public string userName => user.userName;
     public string FB_ID => login?.FB_ID ?? "";
     public string GP_ID => login?.GP_ID ?? "";

@@ -13,6 +13,7 @@ public sealed class HV_Reward
     public long? expireOn;
     public object? customData;
 
+    /// <summary>True while the reward can be claimed, even if it has expired.</summary>
     public bool IsValid => points > 0 && !bClaimed;
     public bool IsExpired(long currentTime) => expireOn < currentTime;
 }

@@ -9,6 +9,7 @@ public sealed class HV_User : PicturedRecord
     /// <summary>The start of the names of attributes that hold the game's own data.</summary>
     public const string GameDataPrefix = "gameData_";
 
+    /// <summary>The player's unique id, not the name that others see.</summary>
     public string userName = "";
     public string group = "";
     public string roles = "";
@@ -21,6 +22,8 @@ public sealed class HV_User : PicturedRecord
     public string FB_ID = "";
     public string clanId = "";
     public string clanName = "";
+
+    /// <summary>The name of an emblem that the game draws, or the address of a picture.</summary>
     public string picUrl = "";
     public string customData = "";
     public string extras = "";

@@ -43,7 +43,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
     /// <summary>Call this in each frame. The server is told that the game is alive only as long as this goes on.</summary>
     public void NotifyAlive() => Interlocked.Exchange(ref frameAt, clock.LocalMilliseconds);
 
-    bool IsAlive => clock.LocalMilliseconds - Interlocked.Read(ref frameAt) < FrameTimeout * 1000;
+    bool HasRecentFrame => clock.LocalMilliseconds - Interlocked.Read(ref frameAt) < FrameTimeout * 1000;
 
     /// <summary>False when there are no services.</summary>
     public bool Connect() => Open(ServicesUrl);
@@ -76,7 +76,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         NotifyAlive();
         clock.Forget();
         RoomSocket newSocket = null!;
-        newSocket = new(url, clock, () => IsAlive, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
+        newSocket = new(url, clock, () => HasRecentFrame, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
         socket = newSocket;
         newSocket.Enqueue(WireJson.Write(CreateMessage("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
         pendingRequest = request;

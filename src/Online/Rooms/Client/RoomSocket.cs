@@ -8,7 +8,7 @@ namespace Kestrova;
 /// Messages to and from the server of the rooms. Works on other threads, since the game's may be loading for seconds, while the server needs
 /// pings.
 /// </summary>
-sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Action<string> onReceived, Action<DisconnectCause> onEnded)
+sealed class RoomSocket(string url, RoomClock clock, Func<bool> hasRecentFrame, Action<string> onReceived, Action<DisconnectCause> onEnded)
 {
     const int MaxMessageBytes = 1 << 20;
 
@@ -114,7 +114,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     {
         while (clock.LocalMilliseconds - heardAt <= silenceTimeout.TotalMilliseconds)
         {
-            if (isGameAlive())
+            if (hasRecentFrame())
             {
                 var sentAt = clock.LocalMilliseconds & int.MaxValue;   // the reply returns it, and RoomClock.Since expects 31 bits
                 Enqueue($$"""{"t":"ping","c":{{sentAt}}}""");

@@ -15,7 +15,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public PhotonPlayerStats? stats { get; private set; } = stats;
     public PhotonPlayerGameState? state { get; private set; } = state;
 
-    /// <summary>The milestones of the match that the member has passed.</summary>
+    /// <summary>The room's copy of the milestones that the member has passed. The match keeps a record of its own.</summary>
     public PhotonPlayerTriggers? triggers { get; private set; } = triggers;
 
     public eScreen screen { get; private set; } = screen;

@@ -6,7 +6,7 @@ public sealed partial class HV_ChatHandler
 {
     const int HistoryLineCount = 100;
 
-    readonly List<HV_ChatChannel> channelsToReport = [];
+    readonly List<HV_ChatChannel> changedChannels = [];
 
     /// <summary>The channel that is being joined, and the callbacks that wait for it.</summary>
     (string Name, Action<HV_ChatChannel> Done, Action Failed)? pendingJoin;
@@ -61,8 +61,8 @@ public sealed partial class HV_ChatHandler
             RequestHistory(channel.name, HistoryLineCount);
         }
 
-        if (!channelsToReport.Contains(channel))
-            channelsToReport.Add(channel);
+        if (!changedChannels.Contains(channel))
+            changedChannels.Add(channel);
 
         return channel;
     }

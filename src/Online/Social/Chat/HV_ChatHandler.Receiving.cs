@@ -9,7 +9,7 @@ public sealed partial class HV_ChatHandler
     const string Online = "-<+>";
     const string Offline = "-<->";
 
-    readonly List<HV_ChatMessage> messagesToReport = [];
+    readonly List<HV_ChatMessage> newMessages = [];
 
     /// <summary>When the last part of the history arrived. Its messages are held for a second, so that all parts are reported together.</summary>
     long heldSince;
@@ -20,7 +20,7 @@ public sealed partial class HV_ChatHandler
         if (msg.message_text.StartsWith(PresencePrefix))
             HandlePresence(channel, ChatNick.UserName(msg.sender!.Nick), msg.message_text);
         else if (channel.AddMessage(msg, bIsHistory: false) is { } added)
-            messagesToReport.Add(added);
+            newMessages.Add(added);
     }
 
     void HandlePresence(HV_ChatChannel channel, string userName, string text)
@@ -34,8 +34,8 @@ public sealed partial class HV_ChatHandler
         else
             channel.usersOnline.Remove(userName);
 
-        if (!channelsToReport.Contains(channel))
-            channelsToReport.Add(channel);
+        if (!changedChannels.Contains(channel))
+            changedChannels.Add(channel);
     }
 
     void OnChatHistoryReceived(List<ChatMessage> lines)
@@ -48,19 +48,19 @@ public sealed partial class HV_ChatHandler
 
             var added = GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true);
             if (added != null)
-                messagesToReport.Add(added);
+                newMessages.Add(added);
         }
     }
 
     void RaiseNews()
     {
-        if (channelsToReport.Count > 0)
-            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Drain(channelsToReport));
+        if (changedChannels.Count > 0)
+            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Drain(changedChannels));
 
-        if (messagesToReport.Count == 0 || Now - heldSince is >= 0 and <= 1)
+        if (newMessages.Count == 0 || Now - heldSince is >= 0 and <= 1)
             return;
 
-        var messages = Drain(messagesToReport);
+        var messages = Drain(newMessages);
         var activities = new List<HV_ClanActivity>();
         foreach (var message in messages)
             if (message.Channel.channelType == ChannelType.Clan && AddToClanNews(message) is { } activity)

@@ -68,7 +68,7 @@ public sealed partial class HV_ChatHandler
             return;
 
         if (message.Channel.AddMessage(message) is { } added)
-            messagesToReport.Add(added);
+            newMessages.Add(added);
 
         HV_AsyncMultiplayer.Instance?.OnChatMsgSentSuccess(message);
     }

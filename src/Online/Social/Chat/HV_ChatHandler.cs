@@ -24,8 +24,8 @@ public sealed partial class HV_ChatHandler : ChatHandler
     /// <summary>The player chats on another machine. Here the chat reconnects only when they write something.</summary>
     public bool IsOnOtherMachine { get; private set; }
 
-    /// <summary>The server no longer accepts this login: the player must join the chat server again.</summary>
-    public bool IsLost => !IsConnected && !IsConnecting && tries >= MaxTries;
+    /// <summary>True when all tries to connect have failed: the server may no longer accept this login.</summary>
+    public bool MustJoinAgain => !IsConnected && !IsConnecting && tries >= MaxTries;
 
     static long Now => HV_ServerLayer.TimeInSeconds;
 
@@ -112,7 +112,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         IsConnecting = false;
         Quit();
         ChatChannelsConnected.Clear();
-        messagesToReport.Clear();
+        newMessages.Clear();
         unsent.Clear();
         pendingJoin = null;
     }

@@ -19,9 +19,9 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
             return;
 
         Clan.activities.MarkMembersOutdated(Activity);
-        var oldOwnerRole = details.GetRole("new_role");
-        if (oldOwnerRole != ClanRole.none)
-            Clan.SetRole(oldOwner?.userName, oldOwnerRole);
+        var newRoleOfOldOwner = details.GetRole("new_role");
+        if (newRoleOfOldOwner != ClanRole.none)
+            Clan.SetRole(oldOwner?.userName, newRoleOfOldOwner);
 
         Clan.SetRole(user?.userName, ClanRole.owner);
     }
