@@ -12,8 +12,8 @@ public sealed class FerryBoat : Component
     /// <summary>Seconds for which the infected look for what made the sound.</summary>
     const float LureDuration = 13;
 
-    /// <summary>Loud enough for everybody within <see cref="HornRadius"/>.</summary>
-    const float HornVolume = 99;
+    /// <summary>Above every upgrade level of the sound cannon: some of the infected ignore a low one.</summary>
+    const float SoundCannonLevel = 99;
 
     /// <summary>Metres around the foot of the ramp where cars wait.</summary>
     const float WaitingRadius = 14;
@@ -55,7 +55,7 @@ public sealed class FerryBoat : Component
     [Message] public void Sound()
     {
         SoundHorn();
-        Lure.AttemptDistract(null, HornRadius, LureDuration, HornVolume);
+        Lure.AttemptDistract(null, HornRadius, LureDuration, SoundCannonLevel);
     }
 
     void SoundHorn()

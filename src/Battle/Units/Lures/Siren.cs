@@ -6,8 +6,8 @@ namespace Kestrova;
 /// </summary>
 public sealed class Siren : Component
 {
-    /// <summary>Louder than any sound cannon.</summary>
-    const float Loudness = 50;
+    /// <summary>Above every upgrade level of the sound cannon: some of the infected ignore a low one.</summary>
+    const float SoundCannonLevel = 50;
 
     /// <summary>Metres within which the siren is heard.</summary>
     public float Reach = 62;
@@ -43,7 +43,7 @@ public sealed class Siren : Component
         if (!IsReady)
             return;
 
-        lure.AttemptDistract(null, Reach, WailDuration, Loudness);
+        lure.AttemptDistract(null, Reach, WailDuration, SoundCannonLevel);
         Voice?.Active = true;
         CancelCalls();
         After(WailDuration, Silence);

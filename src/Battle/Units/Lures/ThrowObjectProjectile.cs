@@ -6,8 +6,8 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     const float StartDelay = 0.01f;
     const float SettleDelay = 0.5f;
 
-    /// <summary>Louder than any sound cannon.</summary>
-    const float Loudness = 50;
+    /// <summary>Above every upgrade level of the sound cannon: some of the infected ignore a low one.</summary>
+    const float SoundCannonLevel = 50;
 
     public int distractRadius = 30;
     public float distractDuration = 10;
@@ -67,7 +67,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     {
         _distractObject?.Active = true;
         SetSolid(false, falls: false);
-        _distractTrigger?.AttemptDistract(null, distractRadius, distractDuration, Loudness);
+        _distractTrigger?.AttemptDistract(null, distractRadius, distractDuration, SoundCannonLevel);
     }
 
     void SetSolid(bool isSolid, bool falls)
