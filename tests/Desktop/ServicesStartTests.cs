@@ -14,19 +14,19 @@ public sealed class ServicesStartTests : IDisposable
     {
         using var first = new GameProcess($"--services {folder}");
         using var second = new GameProcess($"--services {folder}");
-        var (url, process) = await WaitForServices(otherThan: 0);
+        var (url, process) = await WaitForServices();
         using var http = new HttpClient();
         using var reply = await http.GetAsync(url + "/generate_204");
         Assert.Equal(204, (int)reply.StatusCode);
         Process.GetProcessById(process).Kill();
-        await WaitForServices(otherThan: process);
+        await WaitForServices(ignoredProcessId: process);
     }
 
     [Fact]
     public async Task A_reader_of_the_games_output_need_not_wait_for_its_services()
     {
         using var game = new GameProcess($"--services {folder}");
-        var (url, process) = await WaitForServices(otherThan: 0);
+        var (url, process) = await WaitForServices();
         game.Terminate();
         Assert.Equal((0, "", ""), game.Result);
         using var http = new HttpClient();
@@ -39,7 +39,7 @@ public sealed class ServicesStartTests : IDisposable
     public async Task Services_outlive_Ctrl_C_in_the_terminal_of_the_game_that_started_them()
     {
         using var game = new GameProcess($"--services {folder}");
-        var (url, process) = await WaitForServices(otherThan: 0);
+        var (url, process) = await WaitForServices();
         using (var kill = Process.Start("kill", ["-INT", $"{process}"]))
             kill.WaitForExit();
 
@@ -55,14 +55,14 @@ public sealed class ServicesStartTests : IDisposable
         var url = "";
         var process = 0;
         using (new GameProcess($"--services {folder}"))
-            (url, process) = await WaitForServices(otherThan: 0);   // killed with its game
+            (url, process) = await WaitForServices();   // killed with its game
 
         Assert.True(SpinWait.SpinUntil(HaveEnded, TestTimeout.Max));
         var otherFolder = Directory.CreateTempSubdirectory("others").FullName;
         await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = otherFolder }))
         {
             using var game = new GameProcess($"--services {folder}");
-            Assert.NotEqual(url, (await WaitForServices(otherThan: process)).Url);
+            Assert.NotEqual(url, (await WaitForServices(ignoredProcessId: process)).Url);
         }
 
         Directory.Delete(otherFolder, recursive: true);
@@ -75,22 +75,22 @@ public sealed class ServicesStartTests : IDisposable
         var home = Path.Combine(folder, "home");
         foreach (var dataHome in new[] { "/dev/null", home })
             using (new GameProcess($"--data {data}", ("XDG_DATA_HOME", dataHome)))
-                await WaitForServices(otherThan: 0, ServicesFolder.In(data));
+                await WaitForServicesIn(ServicesFolder.In(data));
 
         using (new GameProcess($"--data {data}2", ("XDG_DATA_HOME", home)))
-            await WaitForServices(otherThan: 0, ServicesFolder.In(home));
+            await WaitForServicesIn(ServicesFolder.In(home));
 
         Assert.False(Directory.Exists(ServicesFolder.In(data + "2")));
     }
 
-    Task<(string Url, int Process)> WaitForServices(int otherThan) => WaitForServices(otherThan, folder);
+    Task<(string Url, int Process)> WaitForServices(int ignoredProcessId = 0) => WaitForServicesIn(folder, ignoredProcessId);
 
-    static async Task<(string Url, int Process)> WaitForServices(int otherThan, string folder)
+    static async Task<(string Url, int Process)> WaitForServicesIn(string folder, int ignoredProcessId = 0)
     {
         var clock = Stopwatch.StartNew();
         while (clock.Elapsed < TestTimeout.Max)
         {
-            if (ServicesFolder.ReadAddress(folder) is { } found && found.Process != otherThan)
+            if (ServicesFolder.ReadAddress(folder) is { } found && found.Process != ignoredProcessId)
                 return found;
 
             await Task.Delay(100);

@@ -119,17 +119,17 @@ public class NavigationTests
         var soldier = CreateWalker(new(0.1f, 0, 15));
         general.Destination = new(0, 0, 15);
         soldier.Destination = new(0, 0, -15);
-        var straight = 0f;
-        var aside = 0f;
+        var generalMaxOffset = 0f;
+        var soldierMaxOffset = 0f;
         for (var i = 0; i < 180; i++)
         {
             game.Step();
-            straight = MathF.Max(straight, MathF.Abs(general.Position.X));
-            aside = MathF.Max(aside, MathF.Abs(soldier.Position.X));
+            generalMaxOffset = MathF.Max(generalMaxOffset, MathF.Abs(general.Position.X));
+            soldierMaxOffset = MathF.Max(soldierMaxOffset, MathF.Abs(soldier.Position.X));
         }
 
-        Assert.InRange(straight, 0, 0.1f);
-        Assert.InRange(aside, 0.8f, 3);
+        Assert.InRange(generalMaxOffset, 0, 0.1f);
+        Assert.InRange(soldierMaxOffset, 0.8f, 3);
 
         soldier.IsStopped = true;
         game.Run(2);

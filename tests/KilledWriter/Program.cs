@@ -8,7 +8,7 @@ new Thread(() =>
 })
 { IsBackground = true }.Start();
 
-if (args is ["progress", var player, var savedCountFile])
-    Progress.Write(player, savedCountFile);
+if (args is ["progress", var playerFolder, var savedCountFile])
+    Progress.Write(playerFolder, savedCountFile);
 else
     Preferences.Write(args[0]);

@@ -100,7 +100,8 @@ sealed class HeadlessGame : IDisposable
         return result!;
     }
 
-    public void Do(Action<Action> ask) => WaitForAnswer<object>(done => ask(() => done("done")));
+    /// <summary>Makes a call, and runs the game until it calls back.</summary>
+    public void WaitForCallback(Action<Action> ask) => WaitForAnswer<object>(done => ask(() => done("done")));
 
     public void RunUntil(Func<bool> condition)
     {

@@ -34,8 +34,8 @@ public sealed class ExpiryTests : IDisposable
         }
     }
 
-    static async Task Fly(PlayerClient player, int points) => PlayerClient.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"),
-        ("oppn:id", "Bot_00"), ("my_score", $"{points}"), ("league_id", LongHerd), ("custom:game", "a"), ("custom:brought", $"{points}")));
+    static async Task Fly(PlayerClient player, int totalPoints) => PlayerClient.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed",
+        ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", $"{totalPoints}"), ("league_id", LongHerd), ("custom:game", "a"), ("custom:brought", $"{totalPoints}")));
 
     [Fact]
     public async Task Flights_count_once_though_the_clock_was_ahead_for_a_minute()

@@ -282,13 +282,13 @@ public sealed class HoardingTests : IDisposable
         Assert.Equal(60, history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6));
 
         var id = PlayerClient.RequireSuccess(await ada.CallBackend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
-        async Task<bool> HasSeat() => PlayerClient.RequireSuccess(await ada.CallBackend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
+        async Task<bool> IsMatchStored() => PlayerClient.RequireSuccess(await ada.CallBackend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
         PlayerClient.RequireSuccess(await ada.CallBackend($"POST session/{id}/{{me}}/delete"));
-        Assert.True(await HasSeat());
+        Assert.True(await IsMatchStored());
         services.Clock.Move(TimeSpan.FromHours(25));
         services.Restart();   // at their start, the services delete what has expired
         var clock = Stopwatch.StartNew();
-        while (await HasSeat())
+        while (await IsMatchStored())
         {
             Assert.True(clock.Elapsed < TestTimeout.Max);
             await Task.Delay(20);

@@ -26,7 +26,7 @@ public class LookTests
     public void Turrets_and_guns_rest_on_what_carries_them()
     {
         using var game = new Game();
-        foreach (var look in Appearances.All)
+        foreach (var look in Appearances.Units)
             foreach (var part in look.Parts.Where(part => part.Mesh != null))
             {
                 var foot = part.At.Y + part.Mesh!.Vertices.Min(v => v.Position.Y);

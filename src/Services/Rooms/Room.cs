@@ -117,7 +117,7 @@ sealed partial class Room
             connection.IncomingMessageLimiter = formerSeat?.IncomingMessageLimiter ?? connection.IncomingMessageLimiter;
             lastNumber++;
             var seat = new Seat(lastNumber, connection.Nick, connection, serverAddress) { LastActiveAt = clock.ElapsedMs };
-            foreach (var (key, value) in playerValues.Where(value => RoomRights.IsOwn(value.Key)))
+            foreach (var (key, value) in playerValues.Where(value => RoomRights.IsPlayerKey(value.Key)))
                 seat.Values.TryPut(key, value);
 
             CheckSendLimit(seat, connection);
@@ -130,11 +130,11 @@ sealed partial class Room
         }
     }
 
-    public Seat Return(RoomConnection connection, string key)
+    public Seat Return(RoomConnection connection, string seatKey)
     {
         lock (gate)
         {
-            if (seats.Find(seat => seat.Key == key) is not { } seat)
+            if (seats.Find(seat => seat.Key == seatKey) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
 
             connection.IncomingMessageLimiter = seat.IncomingMessageLimiter;
@@ -247,7 +247,7 @@ sealed partial class Room
             writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.IsOwn(key) && writer.Values.TryPut(key, value))
+                if (RoomRights.IsPlayerKey(key) && writer.Values.TryPut(key, value))
                     accepted[key] = value;
 
             if (accepted.Count > 0)

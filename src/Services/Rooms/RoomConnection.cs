@@ -7,7 +7,7 @@ namespace Services;
 /// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
 sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, AddressQuota.Entry quotaEntry, TimeSpan closeTimeout)
 {
-    public const WebSocketCloseStatus SilentStatus = (WebSocketCloseStatus)4001;
+    public const WebSocketCloseStatus TimedOutStatus = (WebSocketCloseStatus)4001;
     public const WebSocketCloseStatus ThrownOutStatus = (WebSocketCloseStatus)4002;
 
     const int MaxQueueLength = 500;

@@ -5,7 +5,9 @@ namespace Services;
 /// <summary>Which values a player may write: their own. The master also writes those of the room and of its bots.</summary>
 static class RoomRights
 {
+    /// <summary>The screen that the match has reached, such as matchmaking or the battlefield. Players write the screen that they see under the same key.</summary>
     public const string ScreenKey = "screen";
+
     public const string StartKey = "<MST>";
     public const string CountDownKey = "<CDT>";
     public const string BotPrefix = "bot_";
@@ -31,11 +33,11 @@ static class RoomRights
 
     static readonly HashSet<string> creationKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", BotsKey, LastTimestampKey];
     static readonly HashSet<string> masterKeys = [PotKey, LastTimestampKey];
-    static readonly HashSet<string> ownKeys = ["details", "stats", "state", "triggers", "IsBot", ScreenKey, LastTimestampKey];
+    static readonly HashSet<string> playerKeys = ["details", "stats", "state", "triggers", "IsBot", ScreenKey, LastTimestampKey];
 
     public static bool IsAllowedAtCreation(string key) => creationKeys.Contains(key);
 
-    public static bool IsOwn(string key) => ownKeys.Contains(key);
+    public static bool IsPlayerKey(string key) => playerKeys.Contains(key);
 
     public static bool Allows(Room room, Seat writer, string key, JsonElement value)
     {

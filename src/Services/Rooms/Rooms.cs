@@ -110,12 +110,12 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
         }
     }
 
-    internal Seat Return(RoomConnection connection, string name, string key, out Room room)
+    internal Seat Return(RoomConnection connection, string name, string seatKey, out Room room)
     {
         lock (gate)
         {
             room = rooms.GetValueOrDefault(Key(connection.Game, name)) ?? throw RoomRefusal.NoSuchRoom;
-            return room.Return(connection, key);
+            return room.Return(connection, seatKey);
         }
     }
 
@@ -162,7 +162,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
     {
         foreach (var connection in connections.Keys)
             if (Clock.ElapsedMs - connection.HeardAt >= (connection.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
-                connection.Close(RoomConnection.SilentStatus, "was silent");
+                connection.Close(RoomConnection.TimedOutStatus, "was silent");
 
         lock (gate)
             foreach (var (name, room) in rooms.ToList())

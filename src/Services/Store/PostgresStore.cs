@@ -8,7 +8,7 @@ namespace Services;
 /// A store that several programs may change at once. A change that conflicts with another is tried again. After <see cref="TriesBeforeTurn"/> tries, such changes
 /// run one after the other.
 /// </summary>
-sealed class PostgresStore : SharedStore
+sealed class PostgresStore : QueuedStore
 {
     /// <summary>Connections for reads, and as many for changes. One address gets half of them.</summary>
     const int MaxConnections = 16;

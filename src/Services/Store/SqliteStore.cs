@@ -7,7 +7,7 @@ namespace Services;
 /// SQLite has one writer, and waiting for the disk is what costs. So one thread does all changes, in batches: those that have gathered meanwhile
 /// go to the disk together.
 /// </summary>
-sealed class SqliteStore : SharedStore
+sealed class SqliteStore : QueuedStore
 {
     /// <summary>For how long further changes may join a batch: the first ones wait for them.</summary>
     static readonly TimeSpan maxBatchTime = TimeSpan.FromMilliseconds(10);

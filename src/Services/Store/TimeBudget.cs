@@ -7,16 +7,16 @@ namespace Services;
 /// The time that a piece of work takes of the store. Others wait meanwhile, so a stranger's work is stopped after <paramref name="maxTime"/>. The services' own work
 /// has no limit: it runs in small portions.
 /// </summary>
-public sealed class TimeBudget(Func<TimeSpan> getWorkTime, TimeSpan? maxTime, bool countsBytes = false)
+public sealed class TimeBudget(Func<TimeSpan> readClock, TimeSpan? maxTime, bool countsBytes = false)
 {
     /// <summary>Bytes of a row beside its texts.</summary>
     const int RowBytes = 200;
 
-    readonly TimeSpan begun = getWorkTime();
+    readonly TimeSpan begun = readClock();
     readonly long startTimestamp = Stopwatch.GetTimestamp();
     bool isExceeded;
 
-    public TimeSpan TimeUsed => getWorkTime() - begun;
+    public TimeSpan TimeUsed => readClock() - begun;
 
     /// <summary>Whether the work takes too much, or ever did. Reads the elapsed time first, which costs less: processor time is never longer.</summary>
     public bool IsExceeded()

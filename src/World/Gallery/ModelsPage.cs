@@ -13,7 +13,7 @@ static class ModelsPage
     const float CameraHeight = 300;
     const float CameraDistance = 300;
 
-    public static readonly Scene Units = new("Gallery/units", () => Show([.. Appearances.All.Select(appearance => appearance.Name)]));
+    public static readonly Scene Units = new("Gallery/units", () => Show([.. Appearances.Units.Select(appearance => appearance.Name)]));
     public static readonly Scene Things = new("Gallery/things", () => Show([.. Appearances.Still]));
 
     static void Show(string[] names)

@@ -21,7 +21,7 @@ static class PeoplePages
         new("Rifleman", Clips.JumpOut), new("Marine", Clips.StepOut),
     ];
 
-    static readonly Figure[] living =
+    static readonly Figure[] civiliansAndInfected =
     [
         new("Survivor0", Clips.Stand), new("Traveller", Clips.Stroll), new("Survivor1", Clips.Jog), new("Survivor0", Clips.PanicRun),
         new("Survivor2", Clips.PanicDuck), new("Survivor1", Clips.Flee), new("Survivor0", Clips.Dive), new("Technician", Clips.Work),
@@ -55,7 +55,7 @@ static class PeoplePages
         Page("others", 1.9f, () => AddRows(others, 7, 1.15f, 2)),
         Page("infected", 2.2f, () => AddRows(infected, 7, 1.15f, 2)),
         Page("fighting", 3.2f, () => AddRows(fighting, 8, 1.85f, 3.6f)),
-        Page("living", 3.2f, () => AddRows(living, 8, 1.85f, 3.6f)),
+        Page("living", 3.2f, () => AddRows(civiliansAndInfected, 8, 1.85f, 3.6f)),
         Page("falling", 3.2f, () => AddRows(falling, 3, 4, 3.6f)),
         Page("together", 3.2f, AddPeopleWithGear),
         new("Gallery/people/crowd", () => ShowCrowd()),

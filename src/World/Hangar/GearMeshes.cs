@@ -53,7 +53,7 @@ static class GearMeshes
 
         MeshData Make(Livery colours)
         {
-            var builder = new MeshBuilder { Unevenness = 0 };
+            var builder = new MeshBuilder { BrightnessVariation = 0 };
             build(builder, colours);
             return builder.Bake(shade);
         }

@@ -36,7 +36,7 @@ sealed class HangarCamera : Component
 
     public Camera Camera = null!;
     public SceneObject Room = null!;
-    public SceneObject Backdrop = null!;
+    public SceneObject WeaponBackdrop = null!;
 
     /// <summary>0 at home, 1 in the hangar.</summary>
     float progress;
@@ -69,10 +69,10 @@ sealed class HangarCamera : Component
 
     void Cut(bool toWeapon)
     {
-        if (toWeapon == Backdrop.Active)
+        if (toWeapon == WeaponBackdrop.Active)
             return;
 
-        Backdrop.Active = toWeapon;
+        WeaponBackdrop.Active = toWeapon;
         Room.Active = !toWeapon;
         PlaceCamera();
         Camera.Owner.WarpTo(Camera.Position);   // marks the move as a jump, so that no frame shows the way between
@@ -80,7 +80,7 @@ sealed class HangarCamera : Component
 
     CameraView GetView()
     {
-        if (Backdrop.Active)
+        if (WeaponBackdrop.Active)
             return atWeapons;
 
         if (IsShowingPrizes)

@@ -12,7 +12,7 @@ static class HangarRoom
 
     public static MeshData Build()
     {
-        var room = new MeshBuilder { Unevenness = 0.02f };
+        var room = new MeshBuilder { BrightnessVariation = 0.02f };
         AddWalls(room);
         AddEvening(room);
         AddDoorFrame(room);

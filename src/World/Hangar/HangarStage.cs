@@ -23,7 +23,7 @@ static class HangarStage
             {
                 hangarCamera.Camera = eye.Child("Camera").Add<Camera>();
                 hangarCamera.Room = room;
-                hangarCamera.Backdrop = backdrop;
+                hangarCamera.WeaponBackdrop = backdrop;
             }));
     }
 }

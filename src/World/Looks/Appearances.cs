@@ -6,7 +6,7 @@ public static partial class Appearances
     /// <summary>Copies of a kind differ in brightness by this share.</summary>
     const float TintRange = 0.15f;
 
-    public static IEnumerable<Appearance> All => units.Values;
+    public static IEnumerable<Appearance> Units => units.Values;
 
     /// <summary>Names of buildings, trees and other things that never move.</summary>
     public static IEnumerable<string> Still => PropMeshes.Names;

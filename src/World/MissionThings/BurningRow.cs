@@ -18,6 +18,7 @@ public sealed class BurningRow : Component
     /// <summary>Every second tree burns high.</summary>
     const int TreesPerFire = 2;
 
+    /// <summary>The two ends of the row, not its trees: all trees near the line between the first and the last object burn.</summary>
     public List<SceneObject> Row = [];
 
     [Message] void Catch()

@@ -12,7 +12,7 @@ public sealed class Clearing : Component
     SceneObject[] scenery = [];
 
     /// <summary>Finds the place's scenery before any object of the mission stands there.</summary>
-    protected override void OnCreated() => scenery = [.. Scene.ActiveObjects.Where(o => o != Owner && o.Get<Model>() != null && o.Get<BreakableBuilding>() == null
+    protected override void OnCreated() => scenery = [.. Scene.ActiveObjects.Where(o => o != Owner && o.Get<Model>() != null && o.Get<SceneryBuilding>() == null
         && Vector3.Distance(o.Position, Position) < MaxRadius)];
 
     protected override void OnStarted()

@@ -28,7 +28,7 @@ partial class Newsreels
     {
         Lomna.Place.Show(Daytime.Dusk);
         var tower = new SceneObject("Scaffold") { Position = Ground.PointAt(-72, -30), Rotation = Turn.Yaw(220) };
-        tower.Child("Hole", new(0, 6.9f, 2.56f), hole => hole.AddModel("Breach"));
+        tower.Child("Hole", new(0, 6.9f, 2.56f), hole => hole.AddModel("BoardedHole"));
         tower.Child("Ladder", new(0, 0, 4.1f), ladder => ladder.AddModel("Ladder").LocalRotation = Turn.Euler(-14, 0, 0));
         foreach (var (height, z) in new[] { (5.2f, 3.35f), (2.4f, 4.05f) })
             tower.Child("Carpenter", new(0, height, z), man =>

@@ -62,10 +62,10 @@ public static class Brush
         ground.Stamp(Kind.Stain, spot, colour, opacity, default, SoilSoftness);
 
     /// <summary>Paints a rectangle, and around it an edge that fades away: ground of another kind, or dirt and shade at the foot of something.</summary>
-    public static void PaintRectangle(this Ground ground, MapRectangle spot, uint colour, float opacity, float edgeWidth, float softness = SoilSoftness)
+    public static void PaintRectangle(this Ground ground, MapRectangle spot, uint colour, float opacity, float edgeWidth, float groundSoftness = SoilSoftness)
     {
         var outer = spot with { HalfWidth = spot.HalfWidth + edgeWidth, HalfDepth = spot.HalfDepth + edgeWidth };
-        ground.Stamp(Kind.Shade, outer, colour, opacity, new(outer.HalfWidth, outer.HalfDepth, edgeWidth), softness);
+        ground.Stamp(Kind.Shade, outer, colour, opacity, new(outer.HalfWidth, outer.HalfDepth, edgeWidth), groundSoftness);
     }
 
     /// <summary>Dirt and shade around the solid blocks of a building.</summary>
@@ -84,7 +84,7 @@ public static class Brush
         ground.Stamp(Kind.ShellMark, new(position.X, position.Z, radius, radius), Soot, opacity: 1, new(form, 0, 0), SoilSoftness);
 
     static void PaintAlong(
-        this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float opacity, float marks, float softness)
+        this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float opacity, float marks, float groundSoftness)
     {
         var corners = new List<PaintVertex>();
         var along = 0f;
@@ -101,7 +101,7 @@ public static class Brush
             along = next;
         }
 
-        ground.Strokes.Add(new(softness, [.. corners]));
+        ground.Strokes.Add(new(groundSoftness, [.. corners]));
 
         PaintVertex CreateVertex(int point, Vector2 aside, float side, float along) => new()
         {
@@ -116,14 +116,14 @@ public static class Brush
         return new(-along.Y, along.X);
     }
 
-    static void Stamp(this Ground ground, Kind kind, MapRectangle spot, uint colour, float opacity, Vector3 measures, float softness)
+    static void Stamp(this Ground ground, Kind kind, MapRectangle spot, uint colour, float opacity, Vector3 measures, float groundSoftness)
     {
         PaintVertex CreateCorner(float x, float z) => new()
         {
             Position = spot.GetPointAtFraction(x, z), PositionInStroke = new(x, z), Colour = ToColour(colour, opacity),
             KindAndMeasures = new((float)kind, measures.X, measures.Y, measures.Z),
         };
-        ground.Strokes.Add(new(softness,
+        ground.Strokes.Add(new(groundSoftness,
             [CreateCorner(-1, -1), CreateCorner(1, -1), CreateCorner(1, 1), CreateCorner(-1, -1), CreateCorner(1, 1), CreateCorner(-1, 1)]));
     }
 

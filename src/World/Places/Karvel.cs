@@ -76,11 +76,11 @@ static class Karvel
         var ground = site.Ground;
         ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slabWidth: 5);
         ground.Paving(new(Middle, 0, HalfWidth + 2, HalfLength), 0x6b6a66, slabWidth: 7);
-        ground.PaintRectangle(new(Middle, 0, HalfWidth, HalfLength), Asphalt, 0.92f, edgeWidth: 0.8f, softness: 0);
+        ground.PaintRectangle(new(Middle, 0, HalfWidth, HalfLength), Asphalt, 0.92f, edgeWidth: 0.8f, groundSoftness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
             ground.PaintRectangle(new(Middle + site.Between(-11, 11), site.Between(-HalfLength, HalfLength), site.Between(1, 4), site.Between(2, 9)),
-                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, edgeWidth: 0.4f, softness: 0);
+                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, edgeWidth: 0.4f, groundSoftness: 0);
             var x = Middle + site.Between(-7, 7);
             var z = site.Between(-HalfLength, HalfLength);
             ground.TyreMarks(MapCurve.Through((x, z), (x + site.Between(-1, 1), z + site.Between(14, 34))), site.Between(0.5f, 1), 0x1d1c1b, 0.7f);
@@ -167,7 +167,7 @@ static class Karvel
     /// <summary>Bare asphalt, and white stripes on all four sides.</summary>
     static void PaintCrossing(Ground ground, MapRectangle middle)
     {
-        ground.PaintRectangle(middle, Asphalt, 1, edgeWidth: 1.5f, softness: 0);
+        ground.PaintRectangle(middle, Asphalt, 1, edgeWidth: 1.5f, groundSoftness: 0);
         ground.Road(MapCurve.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
         foreach (var crossing in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
@@ -226,7 +226,7 @@ static class Karvel
     static void AddYard(Site site, MapRectangle plot)
     {
         var ground = site.Ground;
-        ground.PaintRectangle(plot.GetRelativeRectangle(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, edgeWidth: 1.5f, softness: 1);
+        ground.PaintRectangle(plot.GetRelativeRectangle(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, edgeWidth: 1.5f, groundSoftness: 1);
         ground.Paving(plot.GetRelativeRectangle(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slabWidth: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
@@ -238,7 +238,7 @@ static class Karvel
 
     static void AddPark(Site site, MapRectangle plot)
     {
-        site.Ground.PaintRectangle(plot, Grass, 0.9f, edgeWidth: 1, softness: 1);
+        site.Ground.PaintRectangle(plot, Grass, 0.9f, edgeWidth: 1, groundSoftness: 1);
         site.Ground.Paving(plot with { HalfDepth = 0.9f }, 0x70685a);
         site.Ground.Paving(plot with { HalfWidth = 0.9f }, 0x70685a);
         foreach (var (x, z, tree) in new[] { (-0.55f, -0.55f, "Tree2"), (0.55f, 0.55f, "Tree0"), (0.55f, -0.55f, "DeadTree"), (-0.5f, 0.6f, "GreenBush") })
@@ -249,7 +249,7 @@ static class Karvel
 
     static void AddCarPark(Site site, MapRectangle plot)
     {
-        site.Ground.PaintRectangle(plot, Asphalt, 0.95f, edgeWidth: 0.6f, softness: 0);
+        site.Ground.PaintRectangle(plot, Asphalt, 0.95f, edgeWidth: 0.6f, groundSoftness: 0);
         foreach (var side in Shapes.Sides.Both)
             for (var x = -7.5f; x <= 7.5f; x += 3)
                 site.Ground.Mark(plot.GetRelativeRectangle(x, side * 5, 0.04f, 2.3f), White, 0.7f);

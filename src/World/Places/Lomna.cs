@@ -177,7 +177,7 @@ static class Lomna
 
     static void Sow(Site site, MapRectangle field, uint colour, float rowSpacing)
     {
-        site.Ground.PaintRectangle(field, 0x3a4a26, 0.75f, edgeWidth: 1.5f, softness: 1);
+        site.Ground.PaintRectangle(field, 0x3a4a26, 0.75f, edgeWidth: 1.5f, groundSoftness: 1);
         site.Ground.Field(field, colour, rowSpacing);
         site.MarkAsTaken(field);
     }

@@ -29,12 +29,12 @@ sealed class Site
             Ground.Heights[j * Ground.PointsPerSide + i] = height(i * Ground.CellSize - Ground.Size / 2, j * Ground.CellSize - Ground.Size / 2);
     });
 
-    /// <summary>Flattens the land across a way, so that roads lie level and houses don't hang in the air.</summary>
-    public void Flatten(ReadOnlySpan<Vector2> path, float width, float? height = null)
+    /// <summary>Flattens the land within <paramref name="radius"/> metres of a way, less towards the edge, so that roads lie level and houses don't hang in the air.</summary>
+    public void Flatten(ReadOnlySpan<Vector2> path, float radius, float? height = null)
     {
         var before = (float[])Ground.Heights.Clone();
         var nearest = new Dictionary<int, (float Distance, float Height)>();
-        var reach = (int)(width / Ground.CellSize) + 1;
+        var reach = (int)(radius / Ground.CellSize) + 1;
         foreach (var point in path)
         {
             var column = (int)((point.X + Ground.Size / 2) / Ground.CellSize);
@@ -51,7 +51,7 @@ sealed class Site
         }
 
         foreach (var (index, (distance, level)) in nearest)
-            Ground.Heights[index] = float.Lerp(level, before[index], Noise.SmoothStep(0.35f, 1, distance / width));
+            Ground.Heights[index] = float.Lerp(level, before[index], Noise.SmoothStep(0.35f, 1, distance / radius));
     }
 
     /// <summary>Water on which boats sail. Shots end on it, too.</summary>
@@ -113,7 +113,7 @@ sealed class Site
 
         var building = Put(name, x, z, yaw, above: -0.05f);
         if (Ruins.GetMeshes(name).Length > 0)
-            building.Add<BreakableBuilding>();
+            building.Add<SceneryBuilding>();
 
         if (time != Daytime.Day && LitWindows.FindLights(name) is { } windows)
             building.Child(PowerCut.LightName, build: light => light.AddModel(windows.Name));

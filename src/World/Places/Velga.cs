@@ -94,7 +94,7 @@ static class Velga
         ground.Paving(new(0, -4, 300, 9.6f), Concrete, slabWidth: 4);
         ground.Mark(new(0, QuayEdgeZ + 1.2f, 300, 0.16f), Yellow, 0.8f);
         foreach (var yard in new[] { stacks, empties, trailers, newCars })
-            ground.PaintRectangle(yard, Asphalt, 0.85f, edgeWidth: 1, softness: 0);
+            ground.PaintRectangle(yard, Asphalt, 0.85f, edgeWidth: 1, groundSoftness: 0);
 
         foreach (var yard in new[] { depot, storage })
             ground.Paving(yard, 0x7a7064, slabWidth: 3);
@@ -120,7 +120,7 @@ static class Velga
     /// <summary>The pitch where the dockers play on Sundays.</summary>
     static void PaintPitch(Ground ground, MapRectangle pitch)
     {
-        ground.PaintRectangle(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, edgeWidth: 2, softness: 1);
+        ground.PaintRectangle(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, edgeWidth: 2, groundSoftness: 1);
         ground.Field(pitch, 0x66743e, rowSpacing: 5);
         ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, 0.7f);
         foreach (var side in Shapes.Sides.Both)
@@ -178,7 +178,7 @@ static class Velga
             if (i % 2 == 0)
                 site.Ground.Weeds(patch, Grass, 0.55f);
             else
-                site.Ground.PaintRectangle(patch, site.Pick(Concrete, Asphalt, 0x77695au), 0.6f, edgeWidth: 0.4f, softness: 0.1f);
+                site.Ground.PaintRectangle(patch, site.Pick(Concrete, Asphalt, 0x77695au), 0.6f, edgeWidth: 0.4f, groundSoftness: 0.1f);
         }
     }
 
@@ -239,7 +239,7 @@ static class Velga
                 site.AddBuilding("Warehouse", side * 158, z, 0);
 
         site.MarkAsTaken(new MapRectangle(0, StreetZ, 300, 6));
-        site.Ground.PaintRectangle(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, edgeWidth: 4, softness: 1);
+        site.Ground.PaintRectangle(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, edgeWidth: 4, groundSoftness: 1);
         for (var x = -160f; x < 160; x += site.Between(17, 22))
             for (var z = StreetZ + 15; z < StreetZ + 65; z += 22)
                 site.AddBuildingIfFree(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),

@@ -66,7 +66,7 @@ public static class PropMeshes
     public static readonly Mesh Crane = new("Crane", Shapes.Crane.Build);
     public static readonly Mesh Freighter = new("Freighter", Shapes.Freighter.Build);
     public static readonly Mesh Ladder = new("Ladder", Shapes.WorkThings.Ladder);
-    public static readonly Mesh Breach = new("Breach", Shapes.WorkThings.Breach);
+    public static readonly Mesh BoardedHole = new("BoardedHole", Shapes.WorkThings.BoardedHole);
     public static readonly Mesh Ropes = new("Ropes", Shapes.WorkThings.Ropes);
     public static readonly Mesh DoctorAtWindow = new("DoctorAtWindow", Shapes.DoctorAtWindow.Build);
     public static readonly Mesh Plank = new("Plank", Shapes.Plank.Build);

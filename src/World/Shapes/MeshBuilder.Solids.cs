@@ -50,7 +50,7 @@ public sealed partial class MeshBuilder
         for (var i = 0; i < outline.Length; i++)
         {
             var (z, y, halfWidth) = outline[i];
-            left[i] = new(x + halfWidth, y, z);
+            left[i] = new(x + halfWidth, y, z);   // models look along +Z, so +X is on their left
             right[i] = new(x - halfWidth, y, z);
         }
 

@@ -22,7 +22,7 @@ public sealed partial class MeshBuilder
     Matrix4x4 partTransform = Matrix4x4.Identity;
 
     /// <summary>The faces of one part differ in brightness by up to this share.</summary>
-    public float Unevenness = 0.04f;
+    public float BrightnessVariation = 0.04f;
 
     /// <summary>What the next parts are made of. Heat runs from 0 (cold) to 1 (running engine), glow from 0 to 1 (lamp).</summary>
     public MeshBuilder SetMaterial(uint colour, Surface surface = Surface.Paint, float heat = 0.3f, float glow = 0)
@@ -91,7 +91,7 @@ public sealed partial class MeshBuilder
         var inwards = Vector3.Dot(normal, middle / corners.Length - awayFrom) < 0;
         normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, partTransform));
 
-        var colour = GetColour(1 + (random.NextSingle() - 0.5f) * 2 * Unevenness);
+        var colour = GetColour(1 + (random.NextSingle() - 0.5f) * 2 * BrightnessVariation);
         var first = vertices.Count;
         foreach (var corner in corners)
             Add(corner, normal, colour);
@@ -132,11 +132,11 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A flat face that looks like a part of another model, made darker.</summary>
-    public MeshBuilder AddFaceLike(Vertex sample, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
+    /// <summary>A flat face that looks like a part of another model, made darker. It looks away from the given point.</summary>
+    public MeshBuilder AddFaceLike(Vertex sample, Vector3 awayFrom, float brightness, params ReadOnlySpan<Vector3> corners)
     {
         var first = vertices.Count;
-        AddFaceAwayFrom(centre, corners);
+        AddFaceAwayFrom(awayFrom, corners);
         var darkened = Darken(sample, brightness);
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
         {

@@ -170,6 +170,7 @@ static class PropTemplates
         o.Child("Lamp", new(0, PoleHeight, 0), build: lamp => lamp.Add<SirenLight>());
     });
 
+    /// <summary>The enemy's commander, who gets out of his car once his bodyguards are gone.</summary>
     static readonly Template marshal = new("Things/Marshal", o => o.AddModel("Marshal"));
 
     static readonly Template passingHelicopter = new("Things/Flypast", o =>
@@ -183,7 +184,7 @@ static class PropTemplates
         o.Add<Flypast>(flight => flight.Machine = machine);
     });
 
-    static readonly Template courier = new("Things/Courier", o =>
+    static readonly Template courierPlane = new("Things/Courier", o =>
     {
         o.AddModel("Courier");
         o.Add<WaitingPlane>();

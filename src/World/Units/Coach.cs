@@ -17,7 +17,7 @@ static class Coach
             .SetMaterial(0x8d4a55, Surface.Fabric).Box(-0.2f, 3.05f, -0.6f, 0.9f, 0.36f, 1.1f)
             .SetMaterial(0x4f6a52, Surface.Fabric).Box(0.2f, 3.05f, -2.4f, 1.1f, 0.42f, 1.4f);
         AddPanes(bus, halfWidth: 1.19f, from: -4.6f, to: 4.2f, count: 7, bottom: 1.75f, top: 2.55f);
-        return AddFront(bus, z: 5.14f, halfWidth: 1.08f, bottom: 1.65f, top: 2.7f).Bake(new(SkyRayCount: 40, Reach: 2.5f));
+        return AddWindscreen(bus, z: 5.14f, halfWidth: 1.08f, bottom: 1.65f, top: 2.7f).Bake(new(SkyRayCount: 40, Reach: 2.5f));
     }
 
     public static MeshData Camper()
@@ -32,7 +32,7 @@ static class Coach
             .SetMaterial(0xd8dcdc, Surface.Corrugated, heat: 0.5f).Box(0, 2.7f, -1, 0.9f, 0.22f, 0.9f)
             .SetMaterial(0xb8603a, Surface.Fabric).Box(0, 2.7f, -2.3f, 1.5f, 0.3f, 0.9f);
         AddPanes(van, halfWidth: 1.05f, from: -2.7f, to: 0.9f, count: 3, bottom: 1.7f, top: 2.3f);
-        return AddFront(van, z: 2.36f, halfWidth: 0.92f, bottom: 1.2f, top: 2.2f).Bake(new(SkyRayCount: 40, Reach: 2.5f));
+        return AddWindscreen(van, z: 2.36f, halfWidth: 0.92f, bottom: 1.2f, top: 2.2f).Bake(new(SkyRayCount: 40, Reach: 2.5f));
     }
 
     /// <summary>Long, black and armoured, with a flag on each wing.</summary>
@@ -51,7 +51,7 @@ static class Coach
                 .SetMaterial(Glass, Surface.Glass).ExtrudeOutline(side * 0.84f,
                     (1.0f, 1.12f, 0.04f), (0.78f, 1.6f, 0.0f), (-1.75f, 1.6f, 0.0f), (-2.0f, 1.12f, 0.04f));
 
-        return AddFront(car, z: 1.36f, halfWidth: 0.78f, bottom: 1.08f, top: 1.66f, lean: 0.36f).Bake(new(SkyRayCount: 40, Reach: 1.5f));
+        return AddWindscreen(car, z: 1.36f, halfWidth: 0.78f, bottom: 1.08f, top: 1.66f, lean: 0.36f).Bake(new(SkyRayCount: 40, Reach: 1.5f));
     }
 
     static MeshBuilder AddWheels(MeshBuilder mesh, float[] axles, float x, float radius)
@@ -79,7 +79,7 @@ static class Coach
             }
     }
 
-    static MeshBuilder AddFront(MeshBuilder mesh, float z, float halfWidth, float bottom, float top, float lean = 0.06f) => mesh
+    static MeshBuilder AddWindscreen(MeshBuilder mesh, float z, float halfWidth, float bottom, float top, float lean = 0.06f) => mesh
         .SetMaterial(Glass, Surface.Glass).AddFaceAwayFrom(new(0, bottom, z - 2),
             new(-halfWidth, bottom, z + 0.03f), new(halfWidth, bottom, z + 0.03f),
             new(halfWidth * 0.94f, top, z - lean), new(-halfWidth * 0.94f, top, z - lean));

@@ -59,13 +59,13 @@ static class Truck
     static void AddCover(MeshBuilder truck, uint cloth)
     {
         const float Rear = -3.78f;
-        const float Spacing = 1.12f;
+        const float HalfBowSpacing = 1.12f;
         const float Sag = 0.05f;
         truck.SetMaterial(cloth, Surface.Fabric);
         for (var i = 0; i < 4; i++)
         {
-            var from = Rear + i * Spacing;
-            var to = Rear + (i + 1) * Spacing;
+            var from = Rear + i * HalfBowSpacing;
+            var to = Rear + (i + 1) * HalfBowSpacing;
             var sagFrom = i % 2 == 0 ? 0 : Sag;
             var sagTo = i % 2 == 0 ? Sag : 0;
             for (var j = 0; j + 1 < bow.Length; j++)

@@ -141,8 +141,8 @@ public class ShotTests
         Assert.Equal(damage == 0 ? new Vector3(0, 3, 0) : null, Scene.FindByPath("Flash")?.Position);
     }
 
-    [Theory, InlineData(1), InlineData(0)]
-    public void A_bomber_drops_its_bombs_evenly(float ahead)
+    [Theory, InlineData(1), InlineData(0)]   // 0: no direction is given
+    public void A_bomber_drops_its_bombs_evenly(float directionX)
     {
         using var skirmish = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
@@ -153,7 +153,7 @@ public class ShotTests
                 s.bombsToDrop = 4;
                 s.speed = 10;
             });
-        strike.SetStartPositions(default, Direction: new(ahead, 0, 0), Weapon(skirmish.Drone).Get<WeaponScript>()!);
+        strike.SetStartPositions(default, Direction: new(directionX, 0, 0), Weapon(skirmish.Drone).Get<WeaponScript>()!);
         skirmish.Game.Run(3.5f);
         Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)
             .Select(bomb => MathF.Round(bomb.Position.Length())));

@@ -30,7 +30,7 @@ public class DrawnChallengesTests
     }
 
     [Theory, InlineData("PVP_Templet1"), InlineData("Challenge_T1_C1"), InlineData("nowhere")]
-    public void A_room_draws_the_challenges_and_flies_only_matches(string mission)
+    public void A_room_sets_the_challenge_count_and_the_seed_but_cannot_choose_a_campaign_mission(string mission)
     {
         using var player = new NewPlayer();
         var match = PVP_ChallengesManager.Self.MultiplayerData;

@@ -104,12 +104,12 @@ public sealed class MatchRulesTests : IDisposable
     [InlineData("115123", "", 0, false)]
     [InlineData("61548x", "", 0, false)]
     [InlineData("61548", "eu", 5, false)]
-    public void A_code_names_the_region_and_the_places(string code, string region, int places, bool isGood)
+    public void A_code_names_the_region_and_the_places(string code, string region, int places, bool canBelongToRoom)
     {
         _ = new SceneObject("Layer").Add<PhotonManager>();
         PhotonConnectionHandler.DecodeRoomCode(code, out var decodedRegion, out var size);
         Assert.Equal(region, decodedRegion);
         Assert.Equal(places, size);
-        Assert.Equal(isGood, PhotonConnectionHandler.CanDecodeRoomCode(code));
+        Assert.Equal(canBelongToRoom, PhotonConnectionHandler.CanDecodeRoomCode(code));
     }
 }

@@ -43,8 +43,8 @@ public class WorkTests
     public void A_crate_is_set_down_once_and_wakes_the_infected()
     {
         using var skirmish = Skirmish.Endless();
-        var frenzyCount = 0;
-        MessageManagerScript.OnToggleFrenzyMode.Add(_ => frenzyCount++);
+        var noiseMeterSwitchCount = 0;
+        MessageManagerScript.OnToggleFrenzyMode.Add(_ => noiseMeterSwitchCount++);
         var site = new SceneObject("Drop");
         site.Add<SphereCollider>(c => { c.Radius = 5; c.IsTrigger = true; });
         var crate = site.Child("Crate");
@@ -60,7 +60,7 @@ public class WorkTests
             Assert.Equal(type == UnitType.Technician, isCrateThere);
         }
 
-        Assert.Equal(1, frenzyCount);
+        Assert.Equal(1, noiseMeterSwitchCount);
     }
 
     [Fact]

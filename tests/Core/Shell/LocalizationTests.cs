@@ -3,18 +3,20 @@ namespace Kestrova.Tests;
 public sealed class LocalizationTests : IDisposable
 {
     const string MainPath = "GameData/LocalizationCSV.csv";
-    const string LitePath = "GameData/LocalizationLite.csv";
+
+    /// <summary>Read after the main table: supplies only the texts that are missing there.</summary>
+    const string SupplementPath = "GameData/LocalizationLite.csv";
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
 
     public void Dispose() => data.Delete(recursive: true);
 
-    Game StartGame(string language, string main, string lite = "")
+    Game StartGame(string language, string main, string supplement = "")
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "GameData"));
         File.WriteAllText(Path.Combine(folder, MainPath), main);
-        File.WriteAllText(Path.Combine(folder, LitePath), lite);
+        File.WriteAllText(Path.Combine(folder, SupplementPath), supplement);
         File.WriteAllText(Path.Combine(data.FullName, "languages.json"),
             """[{ "name": "French", "code": "fr", "group": " ", "decimal": "," }, { "name": "German", "code": "de" }]""");
 

@@ -31,8 +31,8 @@ public sealed class InventoryTests : IDisposable
     public void Players_get_use_and_pass_on_items()
     {
         var answer = $"\"item\":{Item(KitId, 3)}";
-        FakeBackend.Call Change(string action, string done, string failed, Action<BXUser> make) =>
-            new($"POST inventory/user/guest/abc/{KitId}/{action}", "OnUserInventoryItem" + done, "OnUserInventoryItem" + failed, make, answer);
+        FakeBackend.Call Change(string action, string done, string failed, Action<BXUser> sendRequest) =>
+            new($"POST inventory/user/guest/abc/{KitId}/{action}", "OnUserInventoryItem" + done, "OnUserInventoryItem" + failed, sendRequest, answer);
         backend.Check(
             new("GET inventory/user/guest/abc/list", "OnUserInventoryRetrieved", "OnUserInventoryListFailed",
                 _ => inventory.Refresh(FakeBackend.Tag), """ "items":[] """),

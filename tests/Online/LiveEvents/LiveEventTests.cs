@@ -220,7 +220,7 @@ public sealed class LiveEventTests : IDisposable
     void EndEvent()
     {
         services.Clock.Move(TimeSpan.FromDays(2));
-        ada.Game.Do(done =>
+        ada.Game.WaitForCallback(done =>
         {
             HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, _) => done());
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);

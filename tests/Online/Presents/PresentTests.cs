@@ -18,8 +18,8 @@ public sealed class PresentTests : IDisposable
         var to = bora.PlayerId;
         var gifts = new GiftController();
         var taunts = new TauntsController();
-        ada.Do(done => gifts.SendGift("GiftBombId", to, done));
-        ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
+        ada.WaitForCallback(done => gifts.SendGift("GiftBombId", to, done));
+        ada.WaitForCallback(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
         ada.MakeCurrent();
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
             Assert.True(ada.RunUntilAnswered(GameService.SendPlayerMessage(Login.Current!, to, odd)).Succeeded);
@@ -39,7 +39,7 @@ public sealed class PresentTests : IDisposable
 
         var cachedTaunts = taunts.CachedTaunts!;
         Assert.Throws<PresentDeliveryException>(() => taunts.MarkAsRead("another", () => { }));
-        bora.Do(done => taunts.MarkAsRead(taunt.Id, done));
+        bora.WaitForCallback(done => taunts.MarkAsRead(taunt.Id, done));
         Assert.Empty(cachedTaunts);
         Assert.Same(cachedTaunts, bora.WaitForAnswer<List<PlayerMessage>>(taunts.GetTaunts));
         Assert.Empty(bora.WaitForAnswer<List<PlayerMessage>>(new TauntsController().GetTaunts));
@@ -55,9 +55,9 @@ public sealed class PresentTests : IDisposable
         var to = bora.PlayerId;
         var sabotages = new SabotageController();
         var gifts = new GiftController();
-        ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
-        ada.Do(done => gifts.SendGift("GiftBombId", to, done));
-        ada.Do(done => sabotages.SendSabotage(to, "Jammer", done));
+        ada.WaitForCallback(done => sabotages.SendSabotage(to, "Fog", done));
+        ada.WaitForCallback(done => gifts.SendGift("GiftBombId", to, done));
+        ada.WaitForCallback(done => sabotages.SendSabotage(to, "Jammer", done));
         var received = bora.WaitForAnswer<List<PlayerMessage>>(callback => sabotages.GetSabotages(list =>
         {
             Assert.Throws<PresentDeliveryException>(() => sabotages.GetSabotages(_ => { }));

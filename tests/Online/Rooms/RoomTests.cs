@@ -111,7 +111,7 @@ public sealed class RoomTests : IDisposable
         RunUntil(ada, () => ada.Photon.LastScreen == eScreen.MatchMaking, "Ada's screen");
         ada.TakeEvents();
         ben.TakeEvents();
-        ada.Pause();
+        ada.SuspendAndDisconnect();
         RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ada.Do(ada.Photon.ReconnectAndRejoin);
         RunUntil(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
@@ -187,7 +187,7 @@ public sealed class RoomTests : IDisposable
         Assert.InRange(ben.Ask(() => PhotonManager.ServerTime) - time, -100, 100);   // the clock of Ben's own program is five seconds ahead
         ben.Do(() => ben.Photon.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
         RunUntil(ben, () => ben.Photon.LastScreen == eScreen.MatchMaking, "Ben's screen");
-        ben.Pause();
+        ben.SuspendAndDisconnect();
         ben.Do(ben.Photon.ReconnectAndRejoin);
         RunUntil(ben, () => IsIn(2), "Ben's return");
         Assert.Equal("Ben comes, Ben has left, Ben returns", ben.TakeEvents());

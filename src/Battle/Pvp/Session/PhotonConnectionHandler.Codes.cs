@@ -51,7 +51,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// <summary>True when a room can have this code. <see cref="DecodeRoomCode"/> reads others, too.</summary>
+    /// <summary>True when a room can have this code. <see cref="DecodeRoomCode"/> also decodes codes that no room has.</summary>
     public static bool CanDecodeRoomCode(string roomCode) =>
         roomCode.Length >= MinCodeLength && DecodeRoomCode(roomCode, out var region, out var places) && places == MaxPlayers && region != "";
 

@@ -13,7 +13,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> hasRecentFrame, 
     const int MaxMessageBytes = 1 << 20;
 
     /// <summary>The server closes with this code when it has heard nothing from the game for too long.</summary>
-    const int SilentCode = 4001;
+    const int TimedOutCode = 4001;
 
     /// <summary>The server closes with this code when the player reads too slowly, writes what it can't accept, or was removed by the master.</summary>
     const int ThrownOutCode = 4002;
@@ -58,7 +58,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> hasRecentFrame, 
             await await Task.WhenAny(Listen(), Send(), KeepAlive());   // the second await throws the error of the one that ended
             cause = (int?)socket.CloseStatus switch
             {
-                SilentCode => DisconnectCause.ServerTimeout,
+                TimedOutCode => DisconnectCause.ServerTimeout,
                 ThrownOutCode => DisconnectCause.DisconnectByServerLogic,
                 _ => DisconnectCause.DisconnectByServerReasonUnknown,
             };

@@ -14,7 +14,7 @@ static class BellTower
 
     public static MeshData Build()
     {
-        var mesh = new MeshBuilder { Unevenness = 0.02f };
+        var mesh = new MeshBuilder { BrightnessVariation = 0.02f };
         mesh.SetMaterial(WallColour, Surface.Plaster, heat: 0.5f).Box(0, 0, 0, Width, BelfryHeight, Width);
         AddBells(mesh);
         mesh.SetMaterial(Tiles, Surface.Tiles, heat: 0.42f)

@@ -10,7 +10,7 @@ static class DesertHouse
     public static MeshData Build(int seed, bool twoFloors)
     {
         var random = new Random(seed);
-        var house = new MeshBuilder { Unevenness = 0.02f };
+        var house = new MeshBuilder { BrightnessVariation = 0.02f };
         var walls = plaster[seed % plaster.Length];
         var frame = random.Next(2) == 0 ? 0x5f7d86u : 0x7b5a3cu;
         var width = 8f + random.Next(4);

@@ -13,7 +13,7 @@ sealed class Ruin
     const uint Brick = 0x6d5d50;
     static readonly uint[] walls = [0x8f8a84, 0x9a8b7c, 0x7f8488];
 
-    readonly MeshBuilder mesh = new() { Unevenness = 0.05f };
+    readonly MeshBuilder mesh = new() { BrightnessVariation = 0.05f };
     readonly Random random;
     readonly int seed;
     readonly uint wall;

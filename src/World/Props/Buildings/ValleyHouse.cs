@@ -9,7 +9,7 @@ static class ValleyHouse
     public static MeshData Build(int seed)
     {
         var random = new Random(seed);
-        var house = new MeshBuilder { Unevenness = 0.02f };
+        var house = new MeshBuilder { BrightnessVariation = 0.02f };
         var walls = plaster[seed % 4];
         var roof = tiles[seed % 4];
         var width = 7.5f + random.Next(2);

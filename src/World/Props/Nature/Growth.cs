@@ -5,7 +5,7 @@ static class Growth
 {
     public static MeshData Rock(int seed, uint colour, bool snow = false)
     {
-        var rock = new MeshBuilder { Unevenness = 0.1f };
+        var rock = new MeshBuilder { BrightnessVariation = 0.1f };
         var random = new Random(seed);
         for (var i = 0; i < 3; i++)
         {
@@ -25,7 +25,7 @@ static class Growth
     /// <summary>What an avalanche leaves: lumps of snow, with rocks and trunks in it.</summary>
     public static MeshData SnowHeap()
     {
-        var heap = new MeshBuilder { Unevenness = 0.1f };
+        var heap = new MeshBuilder { BrightnessVariation = 0.1f };
         var random = new Random(3);
         for (var i = 0; i < 30; i++)
         {

@@ -9,7 +9,7 @@ static class Pine
     public static MeshData Build(int seed, bool snow)
     {
         var random = new Random(seed);
-        var pine = new MeshBuilder { Unevenness = 0.06f };
+        var pine = new MeshBuilder { BrightnessVariation = 0.06f };
         var height = 8f + random.Next(4);
         pine.SetMaterial(0x4b3a2a, Surface.Wood).Cylinder(Vector3.Zero, new(0, 1.6f, 0), 0.22f, 0.2f, sides: 5, caps: false);
         for (var tier = 0; tier < Tiers; tier++)

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>Lumps of leaves under small leaf faces that are lit like one soft ball.</summary>
 sealed class Tree
 {
-    readonly MeshBuilder mesh = new() { Unevenness = 0 };
+    readonly MeshBuilder mesh = new() { BrightnessVariation = 0 };
     readonly Random random;
     readonly (Vector3 Centre, float Radius)[] lumps;
     readonly float height;

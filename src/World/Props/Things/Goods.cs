@@ -7,7 +7,7 @@ static class Goods
 
     static MeshData Build(Action<MeshBuilder> build)
     {
-        var goods = new MeshBuilder { Unevenness = 0 };
+        var goods = new MeshBuilder { BrightnessVariation = 0 };
         build(goods);
         return goods.Bake(shade);
     }

@@ -16,7 +16,7 @@ static class WinterThings
     /// <summary>Four metres along +X, with snow on its rails.</summary>
     public static MeshData Fence()
     {
-        var fence = new MeshBuilder { Unevenness = 0.1f };
+        var fence = new MeshBuilder { BrightnessVariation = 0.1f };
         fence.SetMaterial(0x5a4a3a, Surface.Wood, heat: 0.3f);
         foreach (var x in new[] { 0.1f, 2.1f })
             fence.Box(x, 0, 0, 0.16f, 1.25f, 0.16f);
@@ -30,7 +30,7 @@ static class WinterThings
     /// <summary>Trunks between posts.</summary>
     public static MeshData Logs()
     {
-        var logs = new MeshBuilder { Unevenness = 0.12f };
+        var logs = new MeshBuilder { BrightnessVariation = 0.12f };
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < 5 - row; i++)
                 logs.SetMaterial(0x6d5238, Surface.Wood, heat: 0.32f)

@@ -29,7 +29,7 @@ static class WorkThings
         return ropes.Bake();
     }
 
-    public static MeshData Breach() => new MeshBuilder()
+    public static MeshData BoardedHole() => new MeshBuilder()
         .SetMaterial(0x2b2622, Surface.Plain).Box(0, -1, -0.1f, 2.2f, 2, 0.12f, topWidthFactor: 0.8f)
         .SetMaterial(0xb08a55, Surface.Wood).Box(0, -0.2f, 0.05f, 3, 0.3f, 0.22f).Box(-0.5f, -0.9f, 0.03f, 0.25f, 1.8f, 0.12f)
         .Bake();

@@ -27,12 +27,12 @@ static class GroundBattle
     static float[] ShipHorn(Synth synth)
     {
         const double Seconds = 4.2;
-        var pipes = Wave.Silence(Seconds).AddSaw(time => 92 * Swells(time), 0, 0.6f, square: true)
-            .AddSaw(time => 116.4 * Swells(time), 0.2, 0.5f, square: true).AddSaw(time => 139 * Swells(time), 0.4, 0.3f);
+        var pipes = Wave.Silence(Seconds).AddSaw(time => 92 * GetPitchFactor(time), 0, 0.6f, square: true)
+            .AddSaw(time => 116.4 * GetPitchFactor(time), 0.2, 0.5f, square: true).AddSaw(time => 139 * GetPitchFactor(time), 0.4, 0.3f);
         return new Layers { { 0, pipes.LowPass(900) }, { -17, synth.Pink(Seconds).BandPass(420, 0.6) } }
             .Mix().Drive(4).Fade(0.22, 0.7).AddEcho(Reverb.Valley, -9).AtDistance(300, -5);
 
-        static double Swells(double time) => 1 - 0.06 * Math.Exp(-time * 7);
+        static double GetPitchFactor(double time) => 1 - 0.06 * Math.Exp(-time * 7);
     }
 
     /// <summary>Six strokes, a little uneven.</summary>

@@ -122,11 +122,11 @@ static class ReverbExtensions
     public static float[] AddEcho(this float[] wave, Reverb space, double level) =>
         new Layers { { 0, wave }, { level, space.GetEcho(wave) } }.Mix();
 
-    /// <summary>What air and distance leave of a sound: treble goes, the attack softens, echoes come up.</summary>
-    public static float[] AtDistance(this float[] wave, double metres, double echo)
+    /// <summary>What air and distance leave of a sound: treble goes, the attack softens, echoes come up. The echo's level is in decibels.</summary>
+    public static float[] AtDistance(this float[] wave, double metres, double echoLevel)
     {
         var treble = 60000 / Math.Pow(metres, 0.63);
         var dull = wave.LowPass(treble, 0.6).LowPass(treble * 2.2, 0.6);
-        return new Layers { { 0, dull }, { echo, Reverb.Valley.GetEcho(dull), 0.02 } }.Mix();
+        return new Layers { { 0, dull }, { echoLevel, Reverb.Valley.GetEcho(dull), 0.02 } }.Mix();
     }
 }

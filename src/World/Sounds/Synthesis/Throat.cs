@@ -57,7 +57,7 @@ sealed class Throat
     {
         var wave = Wave.Silence(seconds);
         var phase = 0.0;
-        var length = 1.0;
+        var pitchFactor = 1.0;
         var level = 1.0;
         var isOdd = false;
         for (var i = 0; i < wave.Length; i++)
@@ -66,7 +66,7 @@ sealed class Throat
             {
                 phase -= Math.Floor(phase);
                 isOdd = !isOdd;
-                length = 1 + random.NextSigned() * 0.03 * (Roughness + 0.15);
+                pitchFactor = 1 + random.NextSigned() * 0.03 * (Roughness + 0.15);
                 level = 1 + random.NextSigned() * 0.25 * Roughness - (isOdd ? 0.55 * Roughness : 0);
             }
 
@@ -74,7 +74,7 @@ sealed class Throat
             // the slope of the air flow, which is t² - t³ while the cords are open
             var pulse = isOpen ? (2 * phase / OpenShare - 3 * phase * phase / (OpenShare * OpenShare)) * level : 0;
             wave[i] = (float)(pulse + random.NextSigned() * Breath * (isOpen ? 1 : 0.25));
-            phase += pitch(i / (double)Wave.SampleRate) * length / Wave.SampleRate;
+            phase += pitch(i / (double)Wave.SampleRate) * pitchFactor / Wave.SampleRate;
         }
 
         return wave;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>A missile whose truck was hit under it: it falls back, and takes along all who stand close by.</summary>
+/// <summary>Belongs to the wreck of a missile truck: a missile that stood upright when the truck was hit falls back, and takes along all who stand close by.</summary>
 public sealed class FallingMissile : Component
 {
     /// <summary>Seconds.</summary>

@@ -73,7 +73,7 @@ static class DroneParts
     /// <summary>Green on the right wing tip, red on the left, where x is positive.</summary>
     public static uint LampColour(int side) => side < 0 ? 0x30ff60u : 0xff3020u;
 
-    public static MeshBuilder NewDrone(float height) => new MeshBuilder { Unevenness = 0 }.At(0, height, 0);
+    public static MeshBuilder NewDrone(float height) => new MeshBuilder { BrightnessVariation = 0 }.At(0, height, 0);
 
     public static MeshData Finish(this MeshBuilder drone) => drone.Bake(new(SkyRayCount: 48, Reach: 1.6f));
 }

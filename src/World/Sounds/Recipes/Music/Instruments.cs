@@ -18,13 +18,13 @@ static class Instruments
             {
                 var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + random.NextSigned() * 0.2) / 1200);
                 var phase = random.NextSingle();
-                var speed = random.Between(4.6, 5.6);
-                var start = random.NextSingle() * 6;
+                var vibratoHertz = random.Between(4.6, 5.6);
+                var vibratoPhase = random.NextSingle() * 6;
                 if (vibrato == 0)
                     side.AddSaw(pitch, phase, 1f / players);
                 else
                     side.AddSaw(time =>
-                            pitch * (1 + vibrato * Math.Min(1, time / 0.7) * Math.Sin(speed * Math.Tau * time + start)),
+                            pitch * (1 + vibrato * Math.Min(1, time / 0.7) * Math.Sin(vibratoHertz * Math.Tau * time + vibratoPhase)),
                         phase, 1f / players);
             }
 

@@ -143,11 +143,11 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
     Stereo Render(string section, List<Entry> entries)
     {
         var sound = new Stereo(Frames);
-        var start = SoundRandom.GetSeed(section, seed * 31);
+        var firstSeed = SoundRandom.GetSeed(section, seed * 31);
         for (var first = 0; first < entries.Count; first += BatchSize)
         {
             var made = new float[Math.Min(BatchSize, entries.Count - first)][][];
-            Parallel.For(0, made.Length, i => made[i] = Make(entries[first + i].Note, start + (uint)(first + i)));
+            Parallel.For(0, made.Length, i => made[i] = Make(entries[first + i].Note, firstSeed + (uint)(first + i)));
             for (var i = 0; i < made.Length; i++)
             {
                 var (frame, _, level, side) = entries[first + i];

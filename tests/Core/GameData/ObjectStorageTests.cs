@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public class SourceTests
+public class ObjectStorageTests
 {
     public sealed record Note
     {

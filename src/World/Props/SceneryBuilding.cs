@@ -1,7 +1,10 @@
 namespace Kestrova.World;
 
-/// <summary>A house that breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it.</summary>
-sealed class BreakableBuilding : Component
+/// <summary>
+/// A building of the place, which breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it. Buildings that a mission
+/// adds have <see cref="DestructibleBuildingScript"/> instead.
+/// </summary>
+sealed class SceneryBuilding : Component
 {
     /// <summary>The health of a hut.</summary>
     const float BaseHealth = 150;
