@@ -39,6 +39,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<string> ChallengeSkippedEventList = new();
     public static void ChallengeSkipped(string pk) => ChallengeSkippedEventList.Raise(pk);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<Action<PurchaseCost>> RequestChallengeSkipPurchaseCost = new();
     public static void RequestSkipCost(Action<PurchaseCost> answer) => RequestChallengeSkipPurchaseCost.Raise(answer);
 }

@@ -16,6 +16,7 @@ public static partial class MessageManagerScript
     public static void PlayerWeaponLockEvent(int weaponIndex, bool isLocked) =>
         PlayerWeaponLockEventList.Raise(weaponIndex, isLocked);
 
+    /// <summary>Raised just before all weapons are replaced in the middle of a mission.</summary>
     public static readonly Signal PlayerWeaponLoadoutResetEventList = new();
     public static void PlayerWeaponLoadoutResetEvent() => PlayerWeaponLoadoutResetEventList.Raise();
 
@@ -23,6 +24,7 @@ public static partial class MessageManagerScript
     public static void ChangePlayerWeaponLoadout(List<WeaponType> loadout) =>
         ChangePlayerWeaponLoadoutEventList.Raise(loadout);
 
+    /// <summary>Adds a weapon in the middle of a mission. Nothing raises it.</summary>
     public static readonly Signal<WeaponType, bool> AddPlayerWeaponEventList = new();
     public static void AddPlayerWeapon(WeaponType weaponType, bool isLocked) =>
         AddPlayerWeaponEventList.Raise(weaponType, isLocked);
@@ -54,10 +56,12 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="PlayerStopFiringWeaponEventList"/>
     public static void PlayerStopFiringWeaponEvent() => PlayerStopFiringWeaponEventList.Raise();
 
+    /// <summary>Raised after a flare was fired: how many there were before, so 1 for the last one. 0 when there was none to fire.</summary>
     public static readonly Signal<int> PlayerFiredCountermeasuresEventList = new();
     public static void PlayerFiredCountermeasuresEvent(int currentAmmo) =>
         PlayerFiredCountermeasuresEventList.Raise(currentAmmo);
 
+    /// <summary>Raised when a weapon for several targets has locked on to one more. Nothing listens.</summary>
     public static readonly Signal<SceneObject?> PlayerLockedOntoTargetEventList = new();
     public static void PlayerLockedOntoTarget(SceneObject? target) => PlayerLockedOntoTargetEventList.Raise(target);
 
@@ -114,7 +118,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<bool> CameraBlurEventList = new();
     public static void CameraBlurEvent(bool blur) => CameraBlurEventList.Raise(blur);
 
-    /// <summary>Covers the drone's picture with noise, as if the signal were lost, or clears it.</summary>
+    /// <summary>Covers the drone's picture with noise, as if the signal were lost, or clears it. Nothing raises it.</summary>
     public static readonly Signal<bool> StaticRendererEventList = new();
     public static void StaticRendererEvent(bool isOn) => StaticRendererEventList.Raise(isOn);
 }

@@ -33,6 +33,7 @@ public static partial class MessageManagerScript
     public static void OnUnlockRudidUpgradeAfterPurchase(RudidType type, RudidStaticData data) =>
         OnUnlockRudidUpgrade.Raise(type, data);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal OnRudidRefershList = new();
     public static void OnRudidRefershListEvent() => OnRudidRefershList.Raise();
 
@@ -43,9 +44,10 @@ public static partial class MessageManagerScript
     public static readonly Signal<SceneObject> OnRudidSelctionAction = new();
     public static void OnRudidSelctionEvent(SceneObject parent) => OnRudidSelctionAction.Raise(parent);
 
+    /// <summary>Raised when a weapon was equipped or bought. The last value is true only after both: a bought weapon that doesn't fit the drone isn't equipped.</summary>
     public static readonly Signal<WeaponType, WeaponStaticData, bool> OnWeaponEquipped = new();
-    public static void OnWeaponEquippedEvent(WeaponType type, WeaponStaticData data, bool bought) =>
-        OnWeaponEquipped.Raise(type, data, bought);
+    public static void OnWeaponEquippedEvent(WeaponType type, WeaponStaticData data, bool isBoughtAndEquipped) =>
+        OnWeaponEquipped.Raise(type, data, isBoughtAndEquipped);
 
     public static readonly Signal<WeaponType, WeaponStaticData> OnWeaponSelectionSwitchEvent = new();
     public static void OnWeaponSelectionSwitch(WeaponType type, WeaponStaticData data) =>
@@ -59,6 +61,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<SceneObject> OnWeaponSelctionAction = new();
     public static void OnWeaponSelctionEvent(SceneObject parent) => OnWeaponSelctionAction.Raise(parent);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<int, ESlotType, WeaponType, WeaponStaticData> onWeaponLoadoutSlotClick = new();
     public static void onWeaponLoadoutSlotClickEvent(int slotIndex, ESlotType slot, WeaponType weapon,
         WeaponStaticData data) =>
@@ -76,12 +79,14 @@ public static partial class MessageManagerScript
     public static void OnUnlockWeaponUpgradeAfterPurchase(WeaponType type, WeaponStaticData data) =>
         OnUnlockWeaponUpgrade.Raise(type, data);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<WeaponType> OnWeaponRefershList = new();
     public static void OnWeaponRefershListEvent(WeaponType type) => OnWeaponRefershList.Raise(type);
 
     public static readonly Signal<WeaponStaticData> OnWeaponFullUpgrade = new();
     public static void OnWeaponFullUpgradeEvent(WeaponStaticData data) => OnWeaponFullUpgrade.Raise(data);
 
+    /// <summary>Raised when an item that can be upgraded is shown. Nothing listens.</summary>
     public static readonly Signal<IStaticJsonGameData> OnShowNextLevelStats = new();
     public static void OnShowNextLevelStatsEvent(IStaticJsonGameData data) => OnShowNextLevelStats.Raise(data);
 

@@ -2,6 +2,7 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<float> InputPinchEventList = new();
     public static void InputPinchEvent(float amount) => InputPinchEventList.Raise(amount);
 
@@ -24,6 +25,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<int, Vector3> InputDragEventList = new();
     public static void InputDragEvent(int fingerId, Vector3 position) => InputDragEventList.Raise(fingerId, position);
 
+    /// <summary>Raised when the player ends a drag. Nothing listens.</summary>
     public static readonly Signal<int, Vector3> InputDragEndEventList = new();
     public static void InputDragEndEvent(int fingerId, Vector3 position) => InputDragEndEventList.Raise(fingerId, position);
 
@@ -36,6 +38,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<int, Vector3> InputTouchEndEventList = new();
     public static void InputTouchEndEvent(int fingerId, Vector3 position) => InputTouchEndEventList.Raise(fingerId, position);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<int, Vector3> InputDoubleTapEventList = new();
     public static void InputDoubleTapEvent(int fingerId, Vector3 position) => InputDoubleTapEventList.Raise(fingerId, position);
 }

@@ -6,6 +6,7 @@ public static partial class MessageManagerScript
     public static void SetupPVPMissionEvent(string missionPk, int seed) =>
         OnSetupPVPMissionEvent.Raise(missionPk, seed);
 
+    /// <summary>Starts a wave. Nothing raises it.</summary>
     public static readonly Signal<PVP_WaveSpwanInfo> OnStartNextWave = new();
     public static void StartNextWave(PVP_WaveSpwanInfo wave) => OnStartNextWave.Raise(wave);
 
@@ -20,6 +21,7 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="OnDestoryPreWaveObj"/>
     public static void DestoryPreWaveObj() => OnDestoryPreWaveObj.Raise();
 
+    /// <summary>Stops all waves. Nothing raises it.</summary>
     public static readonly Signal OnStopAllWavesSpawing = new();
     public static void StopAllWaves() => OnStopAllWavesSpawing.Raise();
 

@@ -58,6 +58,7 @@ public static partial class MessageManagerScript
     public static void HUDMessageEvent(List<string> text, float duration, bool repeat, float repeatDelay) =>
         HUDMessageEventList.Raise(text, duration, repeat, repeatDelay);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal HUDMessageFinishedEventList = new();
     public static void HUDMessageFinishedEvent() => HUDMessageFinishedEventList.Raise();
 

@@ -22,6 +22,7 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="NextMissionSelectedList"/>
     public static void NextMissionSelected(string missionPk) => NextMissionSelectedList.Raise([missionPk]);
 
+    /// <summary>Raised when the popup about an unlocked mission has closed. Nothing listens.</summary>
     public static readonly Signal MissionUnlockedPopUpDestroyedEvent = new();
     public static void MissionUnlockedPopUpDestroyed() => MissionUnlockedPopUpDestroyedEvent.Raise();
 

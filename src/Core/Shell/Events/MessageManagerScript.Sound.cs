@@ -11,8 +11,10 @@ public static partial class MessageManagerScript
             PlaySoundEventList.Raise(sound);
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<Sound> PlayAmbientEventList = new();
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<Sound> PlayMusicEventList = new();
     public static void PlayMusicEvent(Sound music)
     {
@@ -20,10 +22,12 @@ public static partial class MessageManagerScript
             PlayMusicEventList.Raise(music);
     }
 
+    /// <summary>Plays a clip. Nothing raises it: call `AudioManagerScript.PlayAudioClip`.</summary>
     public static readonly Signal<MenuAudioClipTypes, bool, float> PlayAudioClipEventList = new();
     public static void PlayAudioClip(MenuAudioClipTypes clip, bool looping) =>
         PlayAudioClipEventList.Raise(clip, looping, 1);
 
+    /// <summary>Plays an ambient clip. Nothing raises it.</summary>
     public static readonly Signal<MenuAudioClipTypes, int, float> PlayAmbientClipEventList = new();
     public static void PlayAmbientClip(MenuAudioClipTypes clip, int channel) =>
         PlayAmbientClipEventList.Raise(clip, channel, 0.5f);   // nothing reads the volume
@@ -36,12 +40,15 @@ public static partial class MessageManagerScript
     public static readonly Signal StopMusicClipEventList = new();
     public static void StopMusicEvent() => StopMusicClipEventList.Raise();
 
+    /// <summary>Stops a clip. Nothing raises it.</summary>
     public static readonly Signal<MenuAudioClipTypes> StopAudioClipEventList = new();
     public static void StopAudioClip(MenuAudioClipTypes clip) => StopAudioClipEventList.Raise(clip);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<string> StopAudioClipByNameEventList = new();
     public static void StopAudioClipByName(string clipName) => StopAudioClipByNameEventList.Raise(clipName);
 
+    /// <summary>Stops all sound effects. Nothing raises it.</summary>
     public static readonly Signal StopAllSfxEventList = new();
     public static void StopAllSfx() => StopAllSfxEventList.Raise();
 

@@ -7,9 +7,11 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="TutorialProgressionEventList"/>
     public static void TutorialProgressionEvent() => TutorialProgressionEventList.Raise();
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal TutorialStartedEventList = new();
     public static void TutorialStarted() => TutorialStartedEventList.Raise();
 
+    /// <summary>Marks a unit or a button for a lesson. Nothing raises it.</summary>
     public static readonly Signal<int> ActivateTutorialMarkerEventList = new();
     public static void ActivateTutorialMarker(int target) => ActivateTutorialMarkerEventList.Raise(target);
 
@@ -20,13 +22,16 @@ public static partial class MessageManagerScript
 
     public static readonly Signal OnLessonsSkipped = new();
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal OnSetNextFtue = new();
     public static void OnSetNextFtueEvent() => OnSetNextFtue.Raise();
 
+    /// <summary>Shows or hides a lesson's hint. Nothing raises it.</summary>
     public static readonly Signal<eFTUE_STATE, string, bool> OnHudFtueAction = new();
     public static void OnHudFtueEvent(eFTUE_STATE state, string hint, bool isShown) =>
         OnHudFtueAction.Raise(state, hint, isShown);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal OnRecommendedFtueAction = new();
     public static void OnRecommendedFtueEvent() => OnRecommendedFtueAction.Raise();
 
@@ -42,6 +47,7 @@ public static partial class MessageManagerScript
     public static readonly Signal OnFtueFireCompleted = new();
     public static void OnFtueFireCompletedEvent() => OnFtueFireCompleted.Raise();
 
+    /// <summary>Tells the lessons that a weapon is too hot. Nothing raises it.</summary>
     public static readonly Signal OnFtueWeaponOverHeat = new();
     public static void OnFtueWeaponOverHeatEvent() => OnFtueWeaponOverHeat.Raise();
 
