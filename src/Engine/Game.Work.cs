@@ -63,9 +63,9 @@ public sealed partial class Game
         Log.Error(error.ToString());
     }
 
-    public void SetPaused(bool isPaused)
+    public void SetProgramPaused(bool isPaused)
     {
-        Sound.SetPaused(isPaused);
+        Sound.SetProgramPaused(isPaused);
         ForEachRunning(c => c.OnProgramPaused(isPaused));
     }
 
@@ -77,7 +77,7 @@ public sealed partial class Game
         if (rests != isResting)
         {
             isResting = rests;
-            SetPaused(rests);
+            SetProgramPaused(rests);
         }
 
         if (rests)

@@ -44,7 +44,7 @@ sealed class OnlinePlayer : IDisposable
     }
 
     public void Run(float seconds) => client.Game.Run(seconds);
-    public void Pause(bool isPaused) => client.Game.SetPaused(isPaused);
+    public void Pause(bool isPaused) => client.Game.SetProgramPaused(isPaused);
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
     /// <summary>See <see cref="EventRecorder.CallAndCollectEvents"/>.</summary>

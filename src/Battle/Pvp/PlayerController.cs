@@ -30,7 +30,10 @@ public sealed class PlayerController : Component
 
     public Vector3 InitialPos { get; private set; }
     public bool IsInitialized { get; private set; }
+
+    /// <summary>The figure is switched on. Whether the member has confirmed the match tells <see cref="PVP_PlayerTriggers.eTriggers.ReadyToPlay"/>.</summary>
     public bool ReadyToPlay { get; private set; }
+
     public string RoomName { get; private set; } = "";
 
     /// <summary>The sign above the player's own figure.</summary>

@@ -24,7 +24,7 @@ public static partial class StaticDataFinder
                 ServerTime.RealTime >= _item.storeOfferStartTime && ServerTime.RealTime <= _item.storeOfferEndTime;
     }
 
-    /// <summary>Also updates the bundle's IsStoreOffer.</summary>
+    /// <summary>Updates the bundle's <see cref="ContentBundleStaticData.IsStoreOffer"/>, and tells whether its offer runs now.</summary>
     public static bool IsStoreOfferRunning(ContentBundleStaticData _item)
     {
         CheckContentBundleStoreOffer(_item);

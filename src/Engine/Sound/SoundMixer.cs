@@ -59,7 +59,8 @@ public sealed class SoundMixer
         sampleMixer?.Stop(source);
     }
 
-    internal void SetPaused(bool isPaused) => sampleMixer?.SetPaused(isPaused);
+    /// <summary>Silences everything while the program rests, as when its window is minimised. A pause of the mission is something else.</summary>
+    internal void SetProgramPaused(bool isPaused) => sampleMixer?.SetPaused(isPaused);
 
     static void End(SoundSource source)
     {

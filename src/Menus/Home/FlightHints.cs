@@ -51,8 +51,8 @@ static class FlightHints
     public static List<WeaponStaticData> Weapons =>
         RecommendationSystemController.FindCarriedWeapons(PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode));
 
-    static LoadingBackgrounds CreateHint(string key, string title, string name = "") =>
-        new() { titleKey = title, bodyKey = "Hint_" + key, name = LocalizationPlatform.GetTranslatedText(name, "") };
+    static LoadingBackgrounds CreateHint(string key, string title, string nameKey = "") =>
+        new() { titleKey = title, bodyKey = "Hint_" + key, name = LocalizationPlatform.GetTranslatedText(nameKey, "") };
 
     /// <summary>The most important first.</summary>
     static IEnumerable<LoadingBackgrounds> GetTimelyHints(MissionStaticData mission, string drone, IEnumerable<WeaponStaticData> weapons)
@@ -72,7 +72,7 @@ static class FlightHints
 
         var isFirstFlight = mission.FindRecord() is null or { attempts: 0, noOfWins: 0 };
         if (isFirstFlight && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
-            yield return CreateHint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
+            yield return CreateHint("NewEnemy", "Label_Welcome", nameKey: enemy.firstLineKey);
 
         if (Time.RealMillis > longPlayTime.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)
             yield return CreateHint("Late", "Label_Missions");

@@ -139,11 +139,11 @@ partial class D_Panel_PVPMatchMakingScreen
     void Refresh()
     {
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
-        var playerCount = PhotonManager.UsersConnectedInRoom;
+        var memberCount = PhotonManager.UsersConnectedInRoom;
         var searchText = Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
-        status.Value = isInRoom ? LocalizationPlatform.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}") : searchText;
+        status.Value = isInRoom ? LocalizationPlatform.FormatText("Match_AreHere", $"{memberCount}", $"{MaxPlayers}") : searchText;
         note.Value = GetPriceNote(isInRoom);
-        startButton.Owner.Active = IsHost && playerCount > 1;
+        startButton.Owner.Active = IsHost && memberCount > 1;
         hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? LocalizationPlatform.FormatText("Match_HostStarts", Utility.EscapeName(PhotonManager.MasterNickName)) : "";
         extendButton?.Usable = IsHost && CountDown != null && TimerExtendCount < MAX_TIMER_EXTEND_COUNT;
         time.Value = TimeLeft;

@@ -56,6 +56,7 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
         if (bundle is { IsOfferPurchaseCap: true, type: ContentBundleType.Premium or ContentBundleType.Standard })
             return false;
 
-        return StaticDataFinder.IsStoreOfferRunning(bundle) || bundle.subType == ContentBundleSubType.MaxOut;
+        var isRunning = StaticDataFinder.IsStoreOfferRunning(bundle);   // also updates its IsStoreOffer
+        return isRunning || bundle.subType == ContentBundleSubType.MaxOut;
     }
 }

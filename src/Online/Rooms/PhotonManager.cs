@@ -10,7 +10,12 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
 {
     public enum eState
     {
-        NONE, INITIALIZED, CONNECTING_TO_MASTER, RE_CONNECTING_TO_MASTER, CONNECTED_TO_MASTER, CREATING_ROOM, JOINING_ROOM, RE_JOINING_ROOM,
+        NONE,
+
+        /// <summary>Not connected: before the first attempt, and again after a failed or lost connection.</summary>
+        INITIALIZED,
+
+        CONNECTING_TO_MASTER, RE_CONNECTING_TO_MASTER, CONNECTED_TO_MASTER, CREATING_ROOM, JOINING_ROOM, RE_JOINING_ROOM,
         JOINING_RANDOM_ROOM, JOINING_OR_CREATING_ROOM, ROOM_JOINED, DISCONNECTING, MAX,
     }
 

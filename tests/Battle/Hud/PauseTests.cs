@@ -19,9 +19,9 @@ public class PauseTests
         }
 
         skirmish.Game.SetFocus(false);   // the window loses the focus, and then is minimised
-        skirmish.Game.SetPaused(true);
+        skirmish.Game.SetProgramPaused(true);
         Assert.Equal(0, Time.Scale);
-        skirmish.Game.SetPaused(false);
+        skirmish.Game.SetProgramPaused(false);
         skirmish.Game.SetFocus(true);
         Assert.Equal(1, PausePopupCount);
         Assert.Equal(0, Time.Scale);
@@ -33,8 +33,8 @@ public class PauseTests
         using var skirmish = HudSkirmish.New();
         skirmish.Drone.Send("OnSuicide");
         Assert.True(HealthScript.rudidDead);
-        skirmish.Game.SetPaused(true);
-        skirmish.Game.SetPaused(false);
+        skirmish.Game.SetProgramPaused(true);
+        skirmish.Game.SetProgramPaused(false);
         Assert.Equal(0, PausePopupCount);
         Assert.Equal("PaymentPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
     }

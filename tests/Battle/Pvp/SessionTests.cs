@@ -329,7 +329,7 @@ public sealed class SessionTests : MultiplayerTest
         proxy.CloseGameConnections();
         RunAll(absence);
         ada.Do(() => OnlineServices.Use(services.Url));
-        RunUntil(ada, () => PhotonManager.IsUserActive || MultiplayerData.currentScreen == eScreen.MatchEnd, "the match, or its end");
+        RunUntil(ada, () => PhotonManager.IsUserActive || MultiplayerData.currentScreen == eScreen.MatchEnd, "the match, or being sent to its end");
         RunAll(3);
         Assert.Equal(cash == 10_000, ben.Ask(() => Pot.HasWagered(2)));
         ada.Do(() => Open(eScreen.Home));

@@ -43,7 +43,7 @@ public sealed class PreferenceStoreTests : IDisposable
         HVPlayerPref.SetString("hv_cloupd_pref_sync_time_local", $"{localTime}");
         HVPlayerPref.SetBool("12_isExpired", true);   // so the merge deletes "12_isCollected"
         foreach (var key in new[] { "a", "b", "12_isCollected", "112_isCollected" })
-            PluginsCloudPref.SetStringInCloud(key, "ours");
+            PluginsCloudPref.SetStringInCloud(key, "ours");   // writes this machine's copy
 
         foreach (var (value, time) in new[] { ("theirs", 5L), ("too late", 9L) })
             PluginsCloudPref.instance!.MergerLocalAndCloudPrefData(

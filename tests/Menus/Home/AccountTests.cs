@@ -365,8 +365,8 @@ public sealed class AccountTests : MultiMachineTest
         for (var month = 0; month < 4; month++)
         {
             services.Clock.Move(TimeSpan.FromDays(25));
-            game.SetPaused(true);
-            game.SetPaused(false);   // a game that goes on asks the services for the time
+            game.SetProgramPaused(true);
+            game.SetProgramPaused(false);   // a game that goes on asks the services for the time
             game.Run(130);
             AddCashAndSave(1);
         }

@@ -18,8 +18,8 @@ public class ServiceClockTests
         game.Run(12);   // after an answer, the clock stands still for 5 seconds
         Assert.InRange(ServerTime.RealTime, 1700000006.9, 1700000007.1);
 
-        game.SetPaused(true);
-        game.SetPaused(false);
+        game.SetProgramPaused(true);
+        game.SetProgramPaused(false);
         Assert.True(game.RunUntil(() => ServerTime.RealTime is >= 1700005000 and < 1700005001, 6));
     }
 }

@@ -142,12 +142,12 @@ public sealed class ClanLifeTests : TwoPlayerTest
             bora.CallAndCollectEvents(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
 
         SendMessage(bora, "Are you there?");
-        var missedCount = 0;
+        var giftsWhileAwayCount = 0;
         ada = new(services, ada);
-        ada.CallAndCollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), minEvents: 0);
+        ada.CallAndCollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => giftsWhileAwayCount += gifts.Count), minEvents: 0);
         WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
         PassTime(NewsDelay);
-        Assert.Equal(1, missedCount);
+        Assert.Equal(1, giftsWhileAwayCount);
         Assert.Equal(6, GetKitCount(ada));
         Assert.EndsWith("Ada 3/3", GetItemRequests(ada));
         Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);

@@ -41,7 +41,7 @@ sealed class Pilot : MatchPlayer
             Member(0, Photon.NickName, isBot: false));
     }
 
-    public void SuspendAndDisconnect() => Game.SetPaused(true);
+    public void SuspendAndDisconnect() => Game.SetProgramPaused(true);
 
     /// <summary>Whether the game stands still while it is minimised.</summary>
     public bool PausesWhenMinimised => Game.PauseWhileMinimised(isMinimised: true);

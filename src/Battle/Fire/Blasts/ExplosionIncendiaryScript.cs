@@ -18,7 +18,8 @@ public sealed class ExplosionIncendiaryScript : RingExplosion
 
     protected override void OnExplode()
     {
-        if (!TryCompleteBlast())
+        var wasLastRing = HurtNextRing();
+        if (!wasLastRing)
             return;
 
         burnLeft -= BurnInterval;

@@ -14,7 +14,7 @@ public sealed class ExplosionScript : RingExplosion, ITemplateValues
 
     protected override void OnExplode()
     {
-        TryCompleteBlast();
+        HurtNextRing();
         HitTracked = true;
     }
 

@@ -35,7 +35,7 @@ public abstract class RingExplosion : Component
     protected abstract void OnExplode();
 
     /// <summary>Hurts everything in the next ring. True when it was the last one.</summary>
-    protected bool TryCompleteBlast()
+    protected bool HurtNextRing()
     {
         foreach (var hit in Physics.Overlap(Position, m_ExplosionRadius / stepsLeft, m_CollideMask))
         {

@@ -65,7 +65,7 @@ public sealed partial class CanvasHUDControls
 
         held += Time.Delta;
         waypointTimer = held;
-        waypointBar.Value = held / TIME_WAYPOINT;
+        orderHoldBar.Value = held / TIME_WAYPOINT;
         if (held < TIME_WAYPOINT)
             return;
 
@@ -95,9 +95,9 @@ public sealed partial class CanvasHUDControls
     void SetWaypointState(float? timer)
     {
         waypointTimer = timer;
-        waypointBar.Value = 0;
-        waypointBar.SkipAnimation();
-        waypointBar.Owner.Active = timer != null;
+        orderHoldBar.Value = 0;
+        orderHoldBar.SkipAnimation();
+        orderHoldBar.Owner.Active = timer != null;
     }
 
     /// <summary>Shows the button for orders only while there are soldiers to send.</summary>

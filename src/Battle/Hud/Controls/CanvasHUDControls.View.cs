@@ -18,7 +18,10 @@ partial class CanvasHUDControls
     Button downButton = null!;
     Button rightButton = null!;
     Image fireIcon = null!;
-    Bar waypointBar = null!;
+
+    /// <summary>How long the player has held the key that sends soldiers.</summary>
+    Bar orderHoldBar = null!;
+
     Bar[] heatBars = [];
     Callout textWaypointInvalid = null!;
     SceneObject overheated = null!;
@@ -38,7 +41,7 @@ partial class CanvasHUDControls
 
         Dock.FlexibleSpace();
         waypointButton = Dock.HudButton("waypoint", Key.G, 92, 136).Named("Waypoint").Hidden();
-        waypointBar = waypointButton.Owner.Bar(BarKind.Progress, 0).Left(8).Right(8).Top(68).Height(10).Hidden();
+        orderHoldBar = waypointButton.Owner.Bar(BarKind.Progress, 0).Left(8).Right(8).Top(68).Height(10).Hidden();
         waypointButton.Tip = "Label_Waypoint";
         fireButton = Dock.HudButton("cannon", Key.Space, 92, 136).Named("Fire");
         fireButton.Key = Key.None;   // it acts while it is held, so its key is read elsewhere

@@ -55,7 +55,7 @@ public sealed partial class CanvasHUDHeader
     {
         UpdateGoals(areTimed: false);
         foreach (var (challenge, line) in challenges)
-            line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);   // shows how far it is
+            line.EnableChallenge(challenge.WasMetAtStart, challenge.ConditionsMetAtStart, challenge.Analyst);   // shows how far it is
     }
 
     /// <summary>Shows how far the goals are. Those that count seconds tick with the mission's clock.</summary>

@@ -3,7 +3,10 @@ namespace Kestrova;
 partial class CanvasHUDNotifications
 {
     SceneObject objChallenge = null!;
+
+    /// <summary>The label with the combo's multiplier; no points to add.</summary>
     SceneObject objComboAdd = null!;
+
     SceneObject objMultiplierEvent = null!;
 
     /// <summary>Holds all floating texts, and fills the screen.</summary>

@@ -15,8 +15,8 @@ public sealed partial class CanvasHUDNotifications : Component
     public sealed class Challenge(AnalystScript analyst)
     {
         public readonly AnalystScript Analyst = analyst;
-        public readonly bool WasMet = analyst.AreAllConditionsMet();
-        public readonly List<bool> Conditions = [.. analyst.GetConditionStates()];
+        public readonly bool WasMetAtStart = analyst.AreAllConditionsMet();
+        public readonly List<bool> ConditionsMetAtStart = [.. analyst.GetConditionStates()];
         public Outcome Outcome;
     }
 
@@ -66,7 +66,7 @@ public sealed partial class CanvasHUDNotifications : Component
         if (challenge.Analyst.AreAllConditionsMetInGame())
             return Outcome.Complete;
 
-        var hasFailed = challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions);
+        var hasFailed = challenge.Analyst.CheckConditionStatesSeperately(challenge.ConditionsMetAtStart);
         return hasFailed ? Outcome.Failed : Outcome.Open;
     }
 

@@ -21,7 +21,7 @@ partial class CanvasPopupPause
         column.Goals(goals);
         foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
             column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
-                .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);   // shows how far it is
+                .EnableChallenge(challenge.WasMetAtStart, challenge.ConditionsMetAtStart, challenge.Analyst);   // shows how far it is
 
         if (PersistentDataManager.IsMatch)
             panel.Paragraph("Label_LeaveMatch");

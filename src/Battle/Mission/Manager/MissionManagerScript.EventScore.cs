@@ -8,7 +8,7 @@ public sealed partial class MissionManagerScript
     /// <summary>A live event's own scoring rules; null when kills score as usual.</summary>
     ScoreConfig? scoreConfig;
 
-    /// <summary>The running score, its multiplier, and the seconds that were won.</summary>
+    /// <summary>The points of the latest kill. Only the multiplier and the seconds won go on through the mission.</summary>
     readonly ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 
     /// <summary>The multiplier of the latest kill that a live event's own rules scored, kept for the statistics; 0 before the first. Nothing is multiplied by it.</summary>

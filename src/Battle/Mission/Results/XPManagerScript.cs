@@ -40,7 +40,7 @@ public sealed class XPManagerScript : Component
     /// </summary>
     public static int UseXPBooster()
     {
-        var hasBooster = Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster);
+        var hasBooster = Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster);   // switches a used-up one off
         var isBoosterUsed = hasBooster && PersistentDataManager.UseGift(BoosterName, saveImmediate: false);
         if (isBoosterUsed && StaticDataFinder.GetGift(BoosterName) is { } gift)
             Prefs.Set(Bonus, (int)gift.amount + 1);

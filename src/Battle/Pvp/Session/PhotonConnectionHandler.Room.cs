@@ -177,7 +177,7 @@ public sealed partial class PhotonConnectionHandler
             return;   // there is nothing to end yet
 
         if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
-            EndFlightWithoutRoom(returnCode, hasSeenEnd: shown == eScreen.MatchEnd || state == PhotonManager.eState.ROOM_JOINED);
+            EndFlightWithoutRoom(returnCode, isEndExplained: shown == eScreen.MatchEnd || state == PhotonManager.eState.ROOM_JOINED);
         else if (shown is eScreen.MatchMaking or eScreen.PreFight)
             FindOtherRoomOrAbandon(shown, returnCode, message, state);
     }
@@ -185,9 +185,10 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>False when the room is no more. A game that returns too late leaves by itself: its room is still there.</summary>
     static bool RoomStillExists(short returnCode) => returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;
 
-    void EndFlightWithoutRoom(short returnCode, bool hasSeenEnd)
+    /// <summary><paramref name="isEndExplained"/>: the player has seen the end, or was taken out of the room for idling, which has its own message.</summary>
+    void EndFlightWithoutRoom(short returnCode, bool isEndExplained)
     {
-        if (hasSeenEnd)
+        if (isEndExplained)
             SwitchTo(eScreen.MatchEnd);
         else
             LoseMatch(RoomStillExists(returnCode));

@@ -94,7 +94,7 @@ public sealed partial class PhotonConnectionHandler
             GiveUp();
     }
 
-    /// <summary>Ends the wait at the player's request.</summary>
+    /// <summary>Takes the player out of the match at their request, also while they are connected. Then a match with friends costs the entry fee once it has begun.</summary>
     public void GiveUp()
     {
         var shown = ShownScreen;

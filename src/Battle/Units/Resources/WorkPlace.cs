@@ -13,7 +13,9 @@ public abstract class WorkPlace : Component
     protected readonly List<AgentTankPhysicsMoveScript> unitsInside = [];
     protected float timer;
 
+    /// <summary>The collider's radius, but compared with the square of a distance: 10 reaches 3.2 metres.</summary>
     float range;
+
     bool isAtWork;
 
     /// <summary>The one unit that does the job now; null when nobody does.</summary>

@@ -4,9 +4,11 @@ namespace Kestrova;
 public abstract class Wave
 {
     public bool m_Active = true;
+
+    /// <summary>The seconds to wait for the wave, or for its next round; no moment of the mission.</summary>
     public float m_WaveStartTime;
 
-    /// <summary>The time counted so far towards <see cref="m_WaveStartTime"/>, at which the wave comes.</summary>
+    /// <summary>The seconds counted so far. The wave comes when they reach <see cref="m_WaveStartTime"/>.</summary>
     public float m_WaveTimer;
 
     /// <summary>A setting: the wave comes again, <see cref="m_LoopTime"/> seconds after it was complete or later.</summary>

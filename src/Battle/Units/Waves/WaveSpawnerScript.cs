@@ -53,13 +53,14 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
 
     static void Loop(WaveSpawnInfo wave)
     {
-        if (!wave.m_WaitingToLoop && !wave.m_Looping)
+        var isBetweenRounds = wave.m_WaitingToLoop;
+        if (!isBetweenRounds && !wave.m_Looping)
             wave.m_Active = false;
-        else if (!wave.m_WaitingToLoop)
+        else if (!isBetweenRounds)
         {
             wave.m_WaitingToLoop = true;
             wave.m_WaveTimer = 0;
-            wave.m_WaveStartTime = wave.m_LoopTime;
+            wave.m_WaveStartTime = wave.m_LoopTime;   // seconds from now
         }
         else if (!wave.m_WaitToLoop || !wave.CheckForUnits())   // some waves wait until their units are gone
         {

@@ -6,6 +6,8 @@ public sealed class MissionData : RudidGameData
     public string GameMode = "";
     public string summary_key = "";
     public string win_key = "";
+
+    /// <summary>The key of the achievement that is the mission's goal, not a text.</summary>
     public string objective = "";
 
     /// <summary>The mission's own scene, such as Story_T1_M1.</summary>

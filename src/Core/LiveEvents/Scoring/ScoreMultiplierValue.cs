@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// <summary>A mission's running score, its multiplier and the seconds that were won.</summary>
+/// <summary>The points of the latest kill, not the mission's total. Only the multiplier and the seconds won go on through the mission.</summary>
 public sealed class ScoreMultiplierValue(float score, float multiplier)
 {
     public float Score { get; private set; } = score;

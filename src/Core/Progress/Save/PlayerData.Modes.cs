@@ -6,6 +6,7 @@ public sealed partial class PlayerData
     public PlayerModeData? GetModeData =>
         SelectedGameMode == GameMode.DailyMissionMode ? GetDfaultModeData : GetModeSpecificData(SelectedGameMode);
 
+    /// <summary>The data of the front line, whichever mode is selected.</summary>
     public PlayerModeData? GetDfaultModeData => FindMode(GameMode.ChallengMode);
 
     PlayerModeData? FindMode(GameMode mode) => PlayerModeWiseData.Find(data => data.GMode == mode);

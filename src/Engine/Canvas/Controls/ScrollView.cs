@@ -12,7 +12,7 @@ public sealed class ScrollView : Graphic, ISized
     Vector2 goal;
     bool isGliding;
     bool isHeld;
-    bool isWheeled;
+    bool snapsAfterGlide;
 
     public bool Horizontal;
     public bool Vertical = true;
@@ -77,7 +77,7 @@ public sealed class ScrollView : Graphic, ISized
     {
         goal = AllowsOverscroll ? offset : Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
         isGliding = true;
-        isWheeled = false;
+        snapsAfterGlide = false;
         speed = Vector2.Zero;
     }
 
@@ -100,9 +100,9 @@ public sealed class ScrollView : Graphic, ISized
     /// <summary>Moves as little as needed to bring something inside into sight.</summary>
     public void Reveal(Rectangle inside)
     {
-        var from = Rect.FromWindow(inside.ToWindow(Vector2.Zero));
-        var to = from + inside.Size - Rect.Size;
-        GlideTo(Offset + Vector2.Min(from - new Vector2(16), Vector2.Zero) + Vector2.Max(to + new Vector2(16), Vector2.Zero));
+        var nearEdge = Rect.FromWindow(inside.ToWindow(Vector2.Zero));
+        var farOverhang = nearEdge + inside.Size - Rect.Size;
+        GlideTo(Offset + Vector2.Min(nearEdge - new Vector2(16), Vector2.Zero) + Vector2.Max(farOverhang + new Vector2(16), Vector2.Zero));
     }
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
@@ -136,7 +136,7 @@ public sealed class ScrollView : Graphic, ISized
                 return true;
             case PointerEventKind.Wheel:
                 GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * pointerEvent.Wheel * Step);
-                isWheeled = Snaps;
+                snapsAfterGlide = Snaps;
                 return true;
             default:
                 return false;
@@ -176,7 +176,7 @@ public sealed class ScrollView : Graphic, ISized
 
             Offset = goal;
             Stop();
-            if (isWheeled)
+            if (snapsAfterGlide)
                 SnapTo(Offset);   // some wheels turn by less than a notch
 
             return;

@@ -31,6 +31,7 @@ public sealed class RightPanelBase : Component
         prices.Costs(cost);
     }
 
+    /// <summary>Shows "Equipped", or the button that equips the item, in place of the price. It's no handler.</summary>
     public void OnChangedEquip(bool isEquipped)
     {
         prices.Active = false;

@@ -65,6 +65,9 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
 
     static double CountVictories(PlayerData player) => CampaignProgress.Missions.Count(mission => player.GetStoryEvent(mission.pk)?.IsCompleted == true);
 
-    static MissionStaticData? FindMission(PlayerData player) =>
-        StaticDataFinder.GetMission(player.GetDfaultModeData?.CurrentSelectedMissionID is { Length: > 0 } id ? id : player.selectedMission?.pk ?? "");
+    static MissionStaticData? FindMission(PlayerData player)
+    {
+        var frontLine = player.GetDfaultModeData;
+        return StaticDataFinder.GetMission(frontLine?.CurrentSelectedMissionID is { Length: > 0 } id ? id : player.selectedMission?.pk ?? "");
+    }
 }

@@ -23,7 +23,7 @@ public static class ReedemReward
         if (reward.IsCollected)
             reward.ErrorCode = AlreadyClaimedError;
 
-        var wasGranted = !reward.IsError;   // the game may not have given it yet
+        var wasGranted = !reward.IsError;   // IsError is saved, and true until the reward is granted
         if (wasGranted || reward.ErrorCode == AlreadyClaimedError)
         {
             End(reward, callback);
