@@ -75,7 +75,8 @@ static class FlightsBench
             ? new($"lost by doing nothing, of {idleFlights}", idlePlayerReports.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true)
             : new("points by doing nothing", idlePlayerReports.Max(report => report.Score), "", 0);
         yield return MeasureAverageAndMax("seconds", report => report.MissionSeconds);
-        yield return new("seconds of the half as good", weakerPlayerReports.Average(report => report.MissionSeconds), $"({weakerPlayerReports.Max(report => report.MissionSeconds):0.##})");
+        yield return new("seconds of the half as good", weakerPlayerReports.Average(report => report.MissionSeconds),
+            $"({weakerPlayerReports.Max(report => report.MissionSeconds):0.##})");
         yield return MeasureAverageAndMax("quiet", report => report.Statistics.TimeShareWithoutEnemies, maxAverage: isWonByTime ? 0.15 : 0.1);
         yield return MeasureAverageAndMax("longestQuiet", report => report.Statistics.MaxSecondsWithoutEnemies, maxAverage: 8);
         yield return MeasureAverageAndMin("inSight", report => report.Statistics.AverageUnitsInSight, minAverage: GetMissionLimit(isTown ? 14 : 10));
@@ -84,7 +85,8 @@ static class FlightsBench
         for (var i = 0; i < 3; i++)
             yield return MeasureAverageAndMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
 
-        yield return MeasureFlights("the last third holds the most", goodPlayerReports.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
+        yield return MeasureFlights("the last third holds the most",
+            goodPlayerReports.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
         yield return MeasureAverageAndMax("share of high-tension music", report => report.Statistics.HighTensionShare,
             maxAverage: board is null ? 1 / 3.0 : double.PositiveInfinity);
         yield return MeasureAverageAndMin("of it in the last third", report => report.Statistics.LateHighTensionShare, minAverage: GetMissionLimit(0.5));
@@ -94,7 +96,8 @@ static class FlightsBench
         yield return MeasurePoints("points of the half as good, median", weakerPlayerReports);
         if (board != null)
         {
-            yield return new("place on the board", board.GetRankPercent([.. goodPlayerReports.Select(report => report.Score)]), "%", board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
+            yield return new("place on the board", board.GetRankPercent([.. goodPlayerReports.Select(report => report.Score)]),
+                "%", board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
             // Where only a few shots are allowed, a player who fires half as fast does as well.
             yield return new("place of the half as good", board.GetRankPercent([.. weakerPlayerReports.Select(report => report.Score)]), "%",
                 countsShots ? 0 : MinWeakerRankPercent, AtLeast: true);

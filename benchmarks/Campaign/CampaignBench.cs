@@ -31,7 +31,8 @@ static class CampaignBench
     {
         foreach (var won in player.Won)
             yield return new($"{playerName}: {won.Mission}", won.Flights,
-                $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.CannonRating,-3} of {won.RecommendedCannonRating,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ", maxFlights);
+                $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.CannonRating,-3} of {won.RecommendedCannonRating,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ",
+                maxFlights);
 
         foreach (var number in milestones)
             if (player.Won.ElementAtOrDefault(number - 1) is { } snapshot)

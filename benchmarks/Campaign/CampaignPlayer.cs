@@ -17,7 +17,8 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
 
     /// <summary>What the player owns when they win a mission for the first time, or when something opens.</summary>
-    public sealed record PlayerSnapshot(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float CannonRating, float RecommendedCannonRating, string Gear);
+    public sealed record PlayerSnapshot(
+        string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float CannonRating, float RecommendedCannonRating, string Gear);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly Dictionary<string, int> flights = [];

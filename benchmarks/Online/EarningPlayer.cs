@@ -28,7 +28,8 @@ public static class EarningPlayer
             return new(GetAmount(CurrencyType.BattleTokens) + cash / EarningPlayer.PackCash, cash, GetAmount(CurrencyType.Premium));
         }
 
-        public static State Parse(string line) => line.Split(' ') is [var actionCount, var cash, var gold] ? new(int.Parse(actionCount), int.Parse(cash), int.Parse(gold)) : default;
+        public static State Parse(string line) =>
+            line.Split(' ') is [var actionCount, var cash, var gold] ? new(int.Parse(actionCount), int.Parse(cash), int.Parse(gold)) : default;
 
         public State Next => ActionCount % 2 == 0 ? new(ActionCount + 1, Cash, Gold + PackPrice) : new(ActionCount + 1, Cash + EarningPlayer.PackCash, Gold - PackPrice);
 

@@ -42,7 +42,8 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         yield return new($"  memory held by {Sharers} players who share long lists of numbers", MeasureMemory(Sharers, () => ShareInRoom(numbers)).Result, "MB", 150);
         var endlessRequest = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
         yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endlessRequest)).Result, "MB", 300);
-        var textsRequest = $"GET /v1/app/kestrova/storage/username/{attacker.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={attacker.BackendCookie}\r\n\r\n";
+        var textsRequest = $"GET /v1/app/kestrova/storage/username/{attacker.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\n"
+            + $"Host: a\r\nCookie: visit={attacker.BackendCookie}\r\n\r\n";
         yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(textsRequest)).Result, "MB", 300);
         yield return new($"  messages pushed out by {SentMatchResults} match results", CountPushedOut().Result, "", 0);
     }
@@ -98,7 +99,8 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     /// <summary>Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.</summary>
     async Task<double> MeasureBoardSize()
     {
-        var league = PlayerClient.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        var league = PlayerClient.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running"))
+            .GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         for (var i = 0; i < Boasters; i++)
         {
             using var boaster = await PlayerClient.CreatePlayer(services.Url);

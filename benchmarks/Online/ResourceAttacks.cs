@@ -154,7 +154,8 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     async Task FillDisk(PlayerClient attacker)
     {
-        await RunAtOnce(RequestsPerKind, i => attacker.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await RunAtOnce(RequestsPerKind, i => attacker.CallBackend("POST session/{me}/new_completed",
+            ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
         await RunAtOnce(RequestsPerKind, i => attacker.CallBackend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
         await RunAtOnce(ProfileGuests, async _ =>
         {

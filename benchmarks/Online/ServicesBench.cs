@@ -160,7 +160,8 @@ static class ServicesBench
             store.Write(db =>
             {
                 // The two primes scatter the scores.
-                db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
+                db.InsertMany("entry (board, owner, score, reached)",
+                    Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
                 return competitors;
             }).Wait();
             filledCount = competitors;

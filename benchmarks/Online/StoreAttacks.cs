@@ -60,7 +60,9 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         new("new guests who store as much as they can", (_, _) => { }, StoreMuch),
         new($"questions for events that {Competitors:N0} players fly", FillBoards, (attacker, _) => attacker.CallBackend("GET leagues/{me}/running")),
         new("texts written again while others are read", AddTexts,
-            (attacker, _) => Random.Shared.Next(2) == 0 ? attacker.StoreTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : attacker.CallBackend("GET storage/{me}/latest"),
+            (attacker, _) => Random.Shared.Next(2) == 0
+                ? attacker.StoreTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z'))
+                : attacker.CallBackend("GET storage/{me}/latest"),
             Megabytes: 2.3),
     ];
 
@@ -109,7 +111,8 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     static void AddReplies(Db db, List<string> attackers)
     {
-        db.InsertMany("answered (id, player, reply, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", attackers[i % attackers.Count], "{}", int.MaxValue }));
+        db.InsertMany("answered (id, player, reply, until)",
+            Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", attackers[i % attackers.Count], "{}", int.MaxValue }));
         db.InsertMany("flown (board, owner, game, points, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
     }
 
@@ -137,7 +140,8 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     {
         foreach (var attacker in attackers)
             for (var i = 0; i < Texts; i++)
-                db.Execute("INSERT INTO state (owner, name, value, modified) VALUES (@attacker, @name, @value, 0)", new { attacker, name = $"{i}", value = new string('x', 64_000) });
+                db.Execute("INSERT INTO state (owner, name, value, modified) VALUES (@attacker, @name, @value, 0)",
+                    new { attacker, name = $"{i}", value = new string('x', 64_000) });
     }
 
     static string GetAttackerAddress(int number) => $"198.51.100.{number}";

@@ -1,6 +1,9 @@
 namespace Kestrova.Tests;
 
-/// <summary>A game, and the service that its plugins ask for the inbox, news, prices and codes. The service replies with <see cref="Answer"/>. The game's files survive a restart.</summary>
+/// <summary>
+/// A game, and the service that its plugins ask for the inbox, news, prices and codes. The service replies with <see cref="Answer"/>. The
+/// game's files survive a restart.
+/// </summary>
 sealed class PluginGame : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();

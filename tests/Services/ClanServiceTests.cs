@@ -30,14 +30,16 @@ public sealed class ClanServiceTests : IDisposable
         using var cleo = await PlayerClient.CreatePlayer(services.Url, "Cleo");
         var clan = await CreateClan(ada, "closed");
 
-        var request = PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join", ("role", "owner"))).GetProperty("membership_request_id").GetString();
+        var request = PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join", ("role", "owner")))
+            .GetProperty("membership_request_id").GetString();
         Assert.Equal(GroupRefusalCode.NotMember, PlayerClient.GetErrorCode(await bora.CallBackend($"GET groups/clan/{clan}/activities")));
         PlayerClient.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/membership/requests", ("requests", $$"""[{"accept":true,"request_ids":["{{request}}"]}]""")));
         Assert.Equal("clan_membership_accepted", await GetMessageTypes(bora));
         PlayerClient.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/invites", ("users", $$"""[{"mode":"username","id":"{{cleo.Id}}"}]""")));
         Assert.Equal("clan_invite", await GetMessageTypes(cleo));
         var invite = PlayerClient.RequireSuccess(await cleo.CallBackend("GET groups/clan/user/{me}/invites")).GetProperty("clan_invites")[0].GetProperty("id").GetString()!;
-        Assert.Equal(GroupRefusalCode.BadInvite, PlayerClient.GetErrorCode(await cleo.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", Guid.NewGuid().ToString("N")))));
+        Assert.Equal(GroupRefusalCode.BadInvite,
+            PlayerClient.GetErrorCode(await cleo.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", Guid.NewGuid().ToString("N")))));
         PlayerClient.RequireSuccess(await cleo.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", invite)));
         var members = PlayerClient.RequireSuccess(await bora.CallBackend($"GET groups/clan/{clan}/members")).GetProperty("members").EnumerateArray()
             .Select(member => member.GetProperty("attribs").GetProperty("name").GetString() + " " + member.GetProperty("role").GetString());
@@ -45,10 +47,12 @@ public sealed class ClanServiceTests : IDisposable
 
         Assert.Equal(GroupRefusalCode.NotAllowed, PlayerClient.GetErrorCode(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo))));
         PlayerClient.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "co_leader"))));
-        Assert.Equal(GroupRefusalCode.NotAllowed, PlayerClient.GetErrorCode(await bora.CallBackend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "owner")))));
+        Assert.Equal(GroupRefusalCode.NotAllowed,
+            PlayerClient.GetErrorCode(await bora.CallBackend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "owner")))));
         Assert.Equal(GroupRefusalCode.NotAllowed, PlayerClient.GetErrorCode(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/remove", User(ada))));
         PlayerClient.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/{{me}}/promote", User(cleo, ("target_role", "co_leader"))));
-        Assert.Equal(GroupRefusalCode.NotAllowed, PlayerClient.GetErrorCode(await bora.CallBackend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member")))));
+        Assert.Equal(GroupRefusalCode.NotAllowed,
+            PlayerClient.GetErrorCode(await bora.CallBackend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member")))));
         PlayerClient.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member"))));
         PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo)));
         Assert.Equal("clan_member_removed", await GetMessageTypes(cleo));
@@ -106,14 +110,16 @@ public sealed class ClanServiceTests : IDisposable
         var shown = PlayerClient.RequireSuccess(await bora.CallBackend($"GET groups/clan/{clan}")).GetProperty("clan");
         Assert.Equal("Day Kettle", shown.GetProperty("name").GetString());
         Assert.Equal("""{"customData":"tea","existingEventsData":"{\"1\":\"3\"}","tag":"NKT"}""", shown.GetProperty("attributes").ToString());
-        Assert.Equal(GroupRefusalCode.NameTaken, PlayerClient.GetErrorCode(await ada.CallBackend($"POST groups/clan/{clan}", ("name", "the late kettle"))));   // a clan of data/services/clans.tsv
+        Assert.Equal(GroupRefusalCode.NameTaken,
+            PlayerClient.GetErrorCode(await ada.CallBackend($"POST groups/clan/{clan}", ("name", "the late kettle"))));   // a clan of data/services/clans.tsv
     }
 
     [Fact]
     public async Task A_clan_is_as_large_as_games_are_told()
     {
         using var ada = await PlayerClient.CreatePlayer(services.Url);
-        var max = PlayerClient.RequireSuccess(await ada.CallBackend("GET groups/clan/configs/limits")).GetProperty("config").GetProperty("config_data")[0].GetProperty("max_member_count");
+        var max = PlayerClient.RequireSuccess(await ada.CallBackend("GET groups/clan/configs/limits"))
+            .GetProperty("config").GetProperty("config_data")[0].GetProperty("max_member_count");
         var clan = PlayerClient.RequireSuccess(await ada.CallBackend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"), ("max_member_count", "1000"))).GetProperty("clan");
         Assert.Equal(max.GetInt64(), clan.GetProperty("max_member_count").GetInt64());
     }
@@ -135,13 +141,15 @@ public sealed class ClanServiceTests : IDisposable
         Assert.Equal(RefusalCode.NotFound, PlayerClient.GetErrorCode(await thief.CallBackend("POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"))));
         PlayerClient.RequireSuccess(await bora.CallBackend(requestId: "once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         PlayerClient.RequireSuccess(await bora.CallBackend(requestId: "once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
-        async Task<int> Units(PlayerClient player) => PlayerClient.RequireSuccess(await player.CallBackend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
+        async Task<int> Units(PlayerClient player) =>
+            PlayerClient.RequireSuccess(await player.CallBackend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
         Assert.Equal(3, await Units(ada));
         Assert.Equal(1, await Units(bora));
         Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         var posted = $$$"""{"request":{"id":"{{{request}}}"}}""";
         PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted)));
-        Assert.Equal(GroupRefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
+        Assert.Equal(GroupRefusalCode.NotAllowed,
+            PlayerClient.GetErrorCode(await ada.CallBackend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
         Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         Task<JsonElement> Wish() => ada.CallBackend("POST gifts/{me}/request/new", ("items", Items(1)), ("request_from", "clan"));
         for (var i = 1; i < 20; i++)

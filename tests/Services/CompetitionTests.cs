@@ -36,7 +36,8 @@ public sealed class CompetitionTests : IDisposable
         PlayerClient.RequireSuccess(await Fly(ada, id, 1_999_999));
         Assert.NotEqual(0, PlayerClient.GetErrorCode(await Fly(ada, id, 9_999_999)));   // more points than ten flights can bring
         Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":1999999.0,"global_delta":0}""", (await Entry()).ToString());
-        var nearby = PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
+        var nearby = PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/nearby",
+                ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
             .GetProperty("leaderboards").GetProperty("score");
         Assert.Equal(3, nearby.GetProperty("top").GetArrayLength());
         Assert.Equal(3, nearby.GetProperty("global").GetArrayLength());
@@ -46,7 +47,8 @@ public sealed class CompetitionTests : IDisposable
         services.Clock.Move(TimeSpan.FromHours(7));
         PlayerClient.RequireSuccess(await Fly(ada, id, 5));   // this flight doesn't count, as the event is over
         Assert.Contains("league_completed", (await ada.CallBackend("GET notifications/{me}")).ToString());
-        Assert.Equal(-1, PlayerClient.RequireSuccess(await ada.CallBackend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
+        Assert.Equal(-1, PlayerClient.RequireSuccess(await ada.CallBackend($"GET leagues/{id}"))
+            .GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
         var end = (await Entry()).ToString();
         Assert.Contains("1999999.0", end);
         services.Clock.Move(TimeSpan.FromDays(80));
@@ -74,7 +76,8 @@ public sealed class CompetitionTests : IDisposable
         {
             var entries = new List<double>();
             foreach (var league in new[] { playedLeague, leagues[0] })
-                entries.Add(PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+                entries.Add(PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry"))
+                    .GetProperty("you").GetProperty("score").GetDouble());
 
             // Games also ask for this change, but only flights raise the season's score.
             var season = PlayerClient.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
@@ -130,7 +133,8 @@ public sealed class CompetitionTests : IDisposable
         {
             var scores = new List<double>();
             foreach (var league in new[] { season, playedLeague })
-                scores.Add(PlayerClient.RequireSuccess(await client.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+                scores.Add(PlayerClient.RequireSuccess(await client.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry"))
+                    .GetProperty("you").GetProperty("score").GetDouble());
 
             return [.. scores];
         }
@@ -162,7 +166,8 @@ public sealed class CompetitionTests : IDisposable
         var league = (await Running(ada))[^1];
         PlayerClient.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 4000));
         async Task<(long Rank, long Moved)[]> GetNearbyRows() =>
-            [.. PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/nearby", ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
+            [.. PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/nearby",
+                    ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("global").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("global_delta").GetInt64()))];
         var before = await GetNearbyRows();
@@ -218,7 +223,8 @@ public sealed class CompetitionTests : IDisposable
         async Task<(string Best, string Multiplier)> GetRules()
         {
             var league = (await Running(ada))[^1];
-            var top = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards", ("limit", "1"), ("lb_id", GetBoardId(league)))).GetProperty("leaderboards").GetProperty("score");
+            var top = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards", ("limit", "1"), ("lb_id", GetBoardId(league))))
+                .GetProperty("leaderboards").GetProperty("score");
             return (top.GetProperty("all")[0].GetProperty("score").ToString(), league.GetProperty("config")[2].GetProperty("config_data")[0]
                 .GetProperty("modeData").GetProperty("ScoreMultiplier").GetString()!);
         }
@@ -357,7 +363,8 @@ public sealed class CompetitionTests : IDisposable
         var ownEntry = PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
         Assert.Equal(4000, all[ownEntry.GetProperty("rank_global").GetInt32() - 1].Score);
         Assert.Equal(2, ownEntry.GetProperty("rank_friends").GetInt32());
-        var friends = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
+        var friends = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards/user/{me}", ("lb_id", board)))
+            .GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
         Assert.Equal(5000, Assert.Single(friends.EnumerateArray()).GetProperty("score").GetDouble());
     }
 }

@@ -17,7 +17,8 @@ public sealed class FriendServiceTests : IDisposable
     {
         using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
         using var bora = await PlayerClient.CreatePlayer(services.Url, "Bora");
-        PlayerClient.RequireSuccess(await ada.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST social/graph/{me}/friend_requests",
+            ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
         var request = Assert.Single(await Mail(bora)).GetProperty("custom");
         Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
         Assert.Equal(RefusalCode.NotFound, PlayerClient.GetErrorCode(await ada.CallBackend("POST social/graph/{me}/friend_requests/reply",
@@ -25,8 +26,9 @@ public sealed class FriendServiceTests : IDisposable
         PlayerClient.RequireSuccess(await bora.CallBackend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", ada.Id), ("reply", "accept")));
         foreach (var (player, friend) in new[] { (ada, "Bora"), (bora, "Ada") })
-            Assert.Equal(friend, Assert.Single(PlayerClient.RequireSuccess(await player.CallBackend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
-                .GetProperty("attribs").GetProperty("name").GetString());
+            Assert.Equal(friend,
+                Assert.Single(PlayerClient.RequireSuccess(await player.CallBackend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
+                    .GetProperty("attribs").GetProperty("name").GetString());
     }
 
     [Fact]
@@ -63,8 +65,9 @@ public sealed class FriendServiceTests : IDisposable
     {
         using var ada = await PlayerClient.CreatePlayer(services.Url);
         using var stranger = await PlayerClient.CreatePlayer(services.Url);
-        Task<JsonElement> Fly(PlayerClient client, int notificationFlag = 1) => client.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
-            ("my_score", "5"), ("result", "win"), ("send_notification", $"{notificationFlag}"));
+        Task<JsonElement> Fly(PlayerClient client, int notificationFlag = 1) =>
+            client.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
+                ("my_score", "5"), ("result", "win"), ("send_notification", $"{notificationFlag}"));
         for (var i = 0; i < 20; i++)
             PlayerClient.RequireSuccess(await Fly(stranger, i % 2));   // matches without a notification count, too, since Ada's history shows them
 

@@ -26,7 +26,8 @@ public sealed class HoardingTests : IDisposable
         Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => PlayerClient.RequireSuccess(reply));
         Assert.Contains("'value' must be", PlayerClient.GetReason(await SaveGift(thief, "Zoë", new string('x', 1024))));
         PlayerClient.RequireSuccess(await SaveGift(ada, "Zoë", "flares"));
-        Assert.Equal("flares", Assert.Single(PlayerClient.RequireSuccess(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
+        Assert.Equal("flares", Assert.Single(PlayerClient.RequireSuccess(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray())
+            .GetProperty("value").GetProperty("Gift").GetString());
         Assert.Equal(10, PlayerClient.RequireSuccess(await Ask("range")).GetProperty("objects").GetArrayLength());
         PlayerClient.RequireSuccess(await Ask("delete", "Zoë"));
         Assert.Empty(PlayerClient.RequireSuccess(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
@@ -199,7 +200,8 @@ public sealed class HoardingTests : IDisposable
         for (var part = 0; part < 4; part++)
             PlayerClient.RequireSuccess(await thief.StoreTexts(Enumerable.Range(16 * part, 16), 60_000));
 
-        var connections = await OpenConnections(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n");
+        var connections = await OpenConnections(32,
+            $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n");
         var clock = Stopwatch.StartNew();
         while (!connections.TrueForAll(connection => connection.Client.Poll(0, SelectMode.SelectRead)))   // until each has its reply's beginning, or is cut off
         {

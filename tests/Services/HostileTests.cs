@@ -30,7 +30,8 @@ public sealed class HostileTests
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
         Assert.True(attacks.Sum(attack => attack.AnsweredCount) > 4000);
-        Assert.Equal(credits, PlayerClient.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
+        Assert.Equal(credits, PlayerClient.RequireSuccess(await ada.CallBackend("GET wallet/{me}"))
+            .GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
         Assert.Equal("Ada", PlayerClient.RequireSuccess(await ada.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
 
@@ -99,10 +100,12 @@ public sealed class HostileTests
         using var services = new LocalServices();
         using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
         using var thief = await PlayerClient.CreatePlayer(services.Url, "Th\u202Eie\nf " + new string('f', 100));
-        var league = PlayerClient.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        var league = PlayerClient.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running"))
+            .GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         foreach (var part in Enumerable.Range(0, 10))
-            PlayerClient.RequireSuccess(await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
-                ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
+            PlayerClient.RequireSuccess(await thief.CallBackend("POST profile/{me}",
+                [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
+                    ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
 
         foreach (var player in new[] { ada, thief })
             PlayerClient.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
@@ -136,7 +139,10 @@ public sealed class HostileTests
         Assert.InRange((await ada.CallBackend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
-    /// <summary>PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 1 s. The first request takes milliseconds, the second one several seconds.</summary>
+    /// <summary>
+    /// PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 1 s. The first request takes milliseconds, the
+    /// second one several seconds.
+    /// </summary>
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {

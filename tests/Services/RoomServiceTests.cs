@@ -266,7 +266,10 @@ public sealed class RoomServiceTests : IDisposable
     /// <summary>A sign of life: without it, another player would become master.</summary>
     const string Heartbeat = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
-    /// <summary>Lets <paramref name="seconds"/> and 5 more pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
+    /// <summary>
+    /// Lets <paramref name="seconds"/> and 5 more pass while all players give signs of life. Returns the messages to the last player, each
+    /// with the second of its arrival.
+    /// </summary>
     async Task<List<(int Second, string Heard)>> PassTime(int seconds, params RoomConnection[] pilots)
     {
         var messages = new List<(int, string)>();
@@ -391,7 +394,11 @@ public sealed class RoomServiceTests : IDisposable
         await thief.Send("""{"t":"bye","leave":true}""");
         await thief.WaitForClose();
         await ada.ReadPending();
-        foreach (var (request, answer) in new[] { (RequestScreen(PreFightScreen), "cs"), (RequestScreen(BattlefieldScreen), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
+        foreach (var (request, answer) in new[]
+        {
+            (RequestScreen(PreFightScreen), "cs"), (RequestScreen(BattlefieldScreen), "cs"),
+            (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2"),
+        })
         {
             await ada.Send(request);
             Assert.Contains(await ada.ReadPending(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));

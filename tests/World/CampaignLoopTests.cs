@@ -4,7 +4,10 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// <summary>Plays from the first start through the lessons to the first mission of the story. After each step, the data on the disk is copied: a game that starts from such a copy finds what a power cut would leave.</summary>
+/// <summary>
+/// Plays from the first start through the lessons to the first mission of the story. After each step, the data on the disk is copied: a
+/// game that starts from such a copy finds what a power cut would leave.
+/// </summary>
 public sealed class CampaignLoopTests : IDisposable
 {
     sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool IsOwedRank)

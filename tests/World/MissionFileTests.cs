@@ -128,7 +128,8 @@ public sealed class MissionFileTests : IDisposable
         var path = new NavPath();
         var areas = group.m_SpawnTemplateList[0]!.Prototype.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
         if (group.m_SpawnTemplateList[0]!.Prototype.Get<Relocation>() != null || arrival.Plan.Each)   // each unit has a destination of its own
-            Assert.All(destinations, destination => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(destination), $"The player can't reach {destination.Position}."));
+            Assert.All(destinations,
+                destination => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(destination), $"The player can't reach {destination.Position}."));
 
         foreach (var start in starts.Concat(arrival.AlternativePlaces.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))

@@ -20,7 +20,8 @@ sealed partial class Liar(string url, string clientIp, SharedRoom? friendsRoom, 
             "max":5,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
             "screen":«{"ts":@,"m":#,"cs":3,"sa":?}»,"customData":«{"pk":"$","challenges":#,"seed":%}»,"bots":«[]»}
             """;
-    const string Details = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"name":"*","<pd>":«{"name":"*","isBot":?,"an":#,"m":#,"wager":{"an":#,"amount":{"CType":0,"CVal":"500"}}}»}}""";
+    const string Details =
+        """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"name":"*","<pd>":«{"name":"*","isBot":?,"an":#,"m":#,"wager":{"an":#,"amount":{"CType":0,"CVal":"500"}}}»}}""";
     const string State = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<gs>":«{"cpl":[{"s":#,"pki":#,"tt":%,"ps":#}],"pki":#,"an":#,"m":#}»}}""";
     const string Triggers = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<ri>":?,"<tr>":%}}""";
     const string Standing = """{"an":#,"cc":#,"tt":%,"mt":%,"ps":#,"m":#}""";

@@ -146,7 +146,8 @@ sealed class ClanMate(PlayerClient player, int seed) : IDisposable
                 gold -= paid;
                 break;
             case 5:
-                PlayerClient.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
+                PlayerClient.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/transfer",
+                    ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
                 Interlocked.Decrement(ref kits);
                 Interlocked.Increment(ref friend.kits);
                 break;

@@ -56,8 +56,9 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Play
         random.Next(20) == 0 ? deepJson : "x", random.Next(50) == 0 ? longText : "y", save, .. knownIds, .. knownIds,
     ];
 
-    public static string CreateSave(string player, string content) => "sv2" + PluginEncoding.ToBase64(PluginEncoding.Zip(PluginEncoding.ToBytes(PluginEncoding.ToBase64(PluginEncoding.ToBytes(
-        $$$"""{"data":{"player_data_{{{player}}}":"{{{content}}}"},"secret_word":"towkitelanternharbourgranitexy"}""")))));
+    public static string CreateSave(string player, string content) =>
+        "sv2" + PluginEncoding.ToBase64(PluginEncoding.Zip(PluginEncoding.ToBytes(PluginEncoding.ToBase64(PluginEncoding.ToBytes(
+            $$$"""{"data":{"player_data_{{{player}}}":"{{{content}}}"},"secret_word":"towkitelanternharbourgranitexy"}""")))));
 
     T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
@@ -140,7 +141,8 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Play
         var bytes = Encoding.UTF8.GetBytes(body);
         var length = isWhole ? bytes.Length : bytes.Length + random.Next(5_000_000);
         var head = $"{method} {address}{(method == "POST" ? "" : "?" + form)} HTTP/1.1\r\nHost: localhost\r\nContent-Length: {length}\r\n"
-            + $"Installation-Secret: {Pick([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\nCookie: visit={Pick([self.BackendCookie, self.BackendCookie, "forged"])}\r\n\r\n";
+            + $"Installation-Secret: {Pick([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\n"
+            + $"Cookie: visit={Pick([self.BackendCookie, self.BackendCookie, "forged"])}\r\n\r\n";
         return [.. Encoding.UTF8.GetBytes(head), .. bytes];
     }
 

@@ -82,7 +82,8 @@ public sealed class SchoolClass(string url, string address)
     {
         var cipher = new PluginEncoding(settings["qrCipherKey"], settings["qrCipherVector"]);
         var requestBody = new { code, uniqueId = pupil.Installation, gameId = settings["appId"] + "-android" };
-        var reply = await pupil.PostJson("codes/qr", JsonSerializer.Serialize(new { data = PluginEncoding.ToBase64(cipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(requestBody))) }));
+        var reply = await pupil.PostJson("codes/qr",
+            JsonSerializer.Serialize(new { data = PluginEncoding.ToBase64(cipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(requestBody))) }));
         return reply == "" ? "no answer" : cipher.Decrypt(reply);
     }
 

@@ -11,7 +11,10 @@ sealed unsafe class InstancedSquare
     readonly uint instanceBuffer;
     readonly uint count;
 
-    /// <summary>The square reaches from <paramref name="from"/> to <paramref name="to"/> on both axes. Each copy has <paramref name="attributeCount"/> attributes of four numbers.</summary>
+    /// <summary>
+    /// The square reaches from <paramref name="from"/> to <paramref name="to"/> on both axes. Each copy has
+    /// <paramref name="attributeCount"/> attributes of four numbers.
+    /// </summary>
     public InstancedSquare(GL gl, int quads, float from, float to, uint attributeCount)
     {
         this.gl = gl;

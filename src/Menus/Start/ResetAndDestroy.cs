@@ -21,7 +21,8 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 
     /// <summary>What the player has set for this machine, whatever is played on it.</summary>
     static string[] MachineSettingKeys =>
-        [.. LocalizationPlatform.PreferenceKeys, .. MyAudioSettings.PreferenceKeys, QualityCheck.DetailKey, CanvasHUDHeader.ShowChallengesKey, PersistentDataManager.InstallTimeKey];
+        [.. LocalizationPlatform.PreferenceKeys, .. MyAudioSettings.PreferenceKeys,
+            QualityCheck.DetailKey, CanvasHUDHeader.ShowChallengesKey, PersistentDataManager.InstallTimeKey];
 
     /// <summary>Deletes all progress, here and on the server, if the player really wants that.</summary>
     public void BeginReset() =>

@@ -30,7 +30,10 @@ public sealed partial class CloudSave
 
     static void StoreVersionToken(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
-    /// <summary>Sets <see cref="Difference"/> if the services have progress that the local progress doesn't continue, and always after a login to another player's account.</summary>
+    /// <summary>
+    /// Sets <see cref="Difference"/> if the services have progress that the local progress doesn't continue, and always after a login to
+    /// another player's account.
+    /// </summary>
     Steps Compare(Login login, string otherAccount = "")
     {
         var load = GameService.Load(login);

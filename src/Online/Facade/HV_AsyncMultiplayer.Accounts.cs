@@ -76,7 +76,8 @@ public sealed partial class HV_AsyncMultiplayer
             ClearAccount(Google);
 
         if (clearedAttributes.Count > 0 && InitialCheck(tag))
-            ChangeProfile(user, clearedAttributes, TextOrDefault(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
+            ChangeProfile(user, clearedAttributes, TextOrDefault(tag, nameof(DeLinkSocialAccount)),
+                () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
 
         void ClearAccount(string kind)
         {

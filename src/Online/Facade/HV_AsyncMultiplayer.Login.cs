@@ -17,7 +17,10 @@ public sealed partial class HV_AsyncMultiplayer
         SubscribeToAccounts();
     }
 
-    /// <summary>Creates a profile; <paramref name="uProfileData"/> uses the game's names for attributes. Then logs the player in, unless <paramref name="skipAutoLogin"/> is set.</summary>
+    /// <summary>
+    /// Creates a profile; <paramref name="uProfileData"/> uses the game's names for attributes. Then logs the player in, unless
+    /// <paramref name="skipAutoLogin"/> is set.
+    /// </summary>
     public void CreateLogin(string uName, HV_Login_Type uLoginType, IReadOnlyDictionary<string, string> uProfileData, HV_GameData? gameData,
         string? customData, string? extras, IReadOnlyCollection<string> roles, bool skipAutoLogin, string? tag)
     {

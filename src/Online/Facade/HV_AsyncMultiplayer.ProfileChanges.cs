@@ -83,7 +83,10 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.BXManager.OnServerError, (error, _) => FailProfileChange(error, isRefused: false));
     }
 
-    /// <summary>Sends a change after those before it. <paramref name="done"/> and <paramref name="failed"/> are called besides the events of every change. Does nothing without attributes.</summary>
+    /// <summary>
+    /// Sends a change after those before it. <paramref name="done"/> and <paramref name="failed"/> are called besides the events of every
+    /// change. Does nothing without attributes.
+    /// </summary>
     void ChangeProfile(BXUser user, IEnumerable<KeyValuePair<string, string>> attributes, string? tag, Action? done = null,
         Signal<int, string, string?>? failed = null)
     {

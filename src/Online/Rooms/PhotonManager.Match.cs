@@ -71,7 +71,10 @@ public sealed partial class PhotonManager
     public bool ExtendCountDownTimer(int extendCountDown, string tag) =>
         IsMaster && CountDownTimer?.Tag == tag && CountDownTimer.Extend(extendCountDown);
 
-    /// <summary>Starts the match once all human players see the battlefield, or have been waited for long enough. For a single human player, it is enough to be loading it.</summary>
+    /// <summary>
+    /// Starts the match once all human players see the battlefield, or have been waited for long enough. For a single human player, it is
+    /// enough to be loading it.
+    /// </summary>
     public void CheckForMatchStart()
     {
         if (!IsMaster || IsMatchStarted || Screen <= StartMatchAfterScreen || !IsUserRoomFull)

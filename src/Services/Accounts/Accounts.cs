@@ -14,7 +14,8 @@ static class Accounts
 
     public static void Map(AccountEndpoints endpoints, ServiceContext context)
     {
-        endpoints.PostAnonymous("new", (http, fields) => DigestNewPassword(context, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
+        endpoints.PostAnonymous("new", (http, fields) => DigestNewPassword(context, http, fields, "name"),
+            call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
         endpoints.PostAnonymous("login", (http, fields) => CheckPassword(context, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
         endpoints.Get("me", call => ShowOwnAccount(call, ById(call.Db, CallerId(call))!));
         endpoints.Get("me/friends", call => new

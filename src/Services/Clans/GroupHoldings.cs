@@ -12,13 +12,17 @@ static class GroupHoldings
         {
             KeyedTexts.MapGroups(endpoints, kind);
             endpoints.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));
-            endpoints.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeGroupWallet(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), +1));
-            endpoints.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeGroupWallet(call, AuthorizeAndGetGroupId(call, "inventory_debit", kind), -1));
+            endpoints.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player,
+                call => Wallets.ChangeGroupWallet(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), +1));
+            endpoints.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player,
+                call => Wallets.ChangeGroupWallet(call, AuthorizeAndGetGroupId(call, "inventory_debit", kind), -1));
 
             var items = $"inventory/groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
             endpoints.Get(items + "/list", Access.PlayerInPath, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });
-            endpoints.Post(items + "/credit", Access.PlayerInPath, call => Items.Change(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
-            endpoints.Post(items + "/debit", Access.PlayerInPath, call => Items.Change(call, AuthorizeAndGetGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
+            endpoints.Post(items + "/credit", Access.PlayerInPath,
+                call => Items.Change(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
+            endpoints.Post(items + "/debit", Access.PlayerInPath,
+                call => Items.Change(call, AuthorizeAndGetGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
             endpoints.Post(items + "/transfer", Access.PlayerInPath, call =>
                 Items.Transfer(call, call.Fields.RequireText("item_id"), AuthorizeAndGetGroupId(call, "inventory_debit", kind), Items.RequireReceiver(call)));
             endpoints.Post(items + "/item/{item}", Access.PlayerInPath, call =>

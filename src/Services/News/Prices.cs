@@ -40,7 +40,8 @@ static class Prices
         endpoints.PostReadOnly("prices/old/getItemData", call =>
         {
             endpoints.CheckGame(call.Body<OldRequestBody>()?.GameId);
-            return endpoints.Encrypt(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty($"{DefaultCohort}"), i + 1)) });
+            var items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty($"{DefaultCohort}"), i + 1));
+            return endpoints.Encrypt(new { Items = items });
         });
     }
 

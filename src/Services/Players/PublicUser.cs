@@ -21,7 +21,8 @@ static class PublicUser
     public static Dictionary<string, string> GetBoardAttributes(Db db, string player) => Read(db, player, "");
 
     static Dictionary<string, string> Read(Db db, string player, string orCondition) =>
-        db.All<(string Name, string Value)>($"SELECT name, value FROM attribute WHERE owner = @player AND (name IN ('{string.Join("', '", shownAttributes)}') {orCondition}) ORDER BY name",
+        db.All<(string Name, string Value)>(
+            $"SELECT name, value FROM attribute WHERE owner = @player AND (name IN ('{string.Join("', '", shownAttributes)}') {orCondition}) ORDER BY name",
             new { player }).Where(a => IsShown(a.Name)).ToDictionary(a => a.Name, a => a.Value);
 
     public static bool IsBot(Db db, string player) => db.One<long>("SELECT is_bot FROM player WHERE id = @player", new { player }) != 0;

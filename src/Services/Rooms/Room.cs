@@ -22,7 +22,10 @@ sealed partial class Room
     readonly RoomTable values = new(MaxTableBytes);
     readonly List<(Seat From, byte[] Event)> keptEvents = [];
 
-    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="IncomingMessageLimiter"/>: coming back renews no limit.</summary>
+    /// <summary>
+    /// Seats that were freed a moment ago. The next player from the same address goes on with the seat's
+    /// <see cref="IncomingMessageLimiter"/>: coming back renews no limit.
+    /// </summary>
     readonly List<Seat> recentlyFreed = [];
 
     int lastNumber;
@@ -299,7 +302,8 @@ sealed partial class Room
 
             var message = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
             Broadcast(message, except: isEchoed ? null : from);
-            if (code == RoomRights.PlayerSpawnedEvent && isKept && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
+            if (code == RoomRights.PlayerSpawnedEvent && isKept
+                && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
                 keptEvents.Add((from, message));
         }
     }

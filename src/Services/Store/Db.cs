@@ -9,7 +9,8 @@ public sealed class Db(DbConnection connection, TimeBudget timeBudget, DbTransac
     /// <summary>The first row. Null, or zero, when no row fits.</summary>
     public T? One<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction, commandTimeout: timeBudget.BeginStatement(sql, values));
 
-    public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction, buffered: true, commandTimeout: timeBudget.BeginStatement(sql, values)).AsList();
+    public List<T> All<T>(string sql, object? values = null) =>
+        connection.Query<T>(sql, values, transaction, buffered: true, commandTimeout: timeBudget.BeginStatement(sql, values)).AsList();
 
     /// <summary>Reads row by row, for callers that keep few of the rows. No other statement can run before the last row is read.</summary>
     public IEnumerable<T> Each<T>(string sql, object? values = null)

@@ -89,7 +89,8 @@ static class Karvel
         foreach (var side in Shapes.Sides.Both)   // weeds in the joints, and the way to the hangars
         {
             for (var i = 0; i < 30; i++)
-                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Between(-1, 1), site.Between(-HalfLength, HalfLength), site.Between(1, 2), site.Between(2, 7)), Grass, 0.8f);
+                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Between(-1, 1),
+                    site.Between(-HalfLength, HalfLength), site.Between(1, 2), site.Between(2, 7)), Grass, 0.8f);
 
             ground.Line(MapCurve.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), 0.05f, 0xb98f34, 0.75f);
         }

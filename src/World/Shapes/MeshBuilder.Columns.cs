@@ -66,7 +66,10 @@ public sealed partial class MeshBuilder
     /// <summary>A body that narrows towards its end closes softly; any other has an edge there.</summary>
     static bool ClosesSoftly(Ring end, Ring next) => end.HalfWidth < next.HalfWidth;
 
-    /// <summary>The corners around a body of width 1. They lie a little outside the circle, so that the body covers the same area. If their number is even, a flat side looks ahead.</summary>
+    /// <summary>
+    /// The corners around a body of width 1. They lie a little outside the circle, so that the body covers the same area. If their number
+    /// is even, a flat side looks ahead.
+    /// </summary>
     Vector2[] CreateOutline(int sides, float squareness)
     {
         var widening = MathF.Sqrt(MathF.Tau / (sides * MathF.Sin(MathF.Tau / sides)));
@@ -82,7 +85,10 @@ public sealed partial class MeshBuilder
         float SquareOff(float value) => MathF.CopySign(MathF.Pow(MathF.Abs(value), 1 / (1 + squareness)), value);
     }
 
-    /// <summary>How much a body narrows at one of its rings, in metres for each metre of height: X at its sides, Y at its front and back. More at an end that closes softly.</summary>
+    /// <summary>
+    /// How much a body narrows at one of its rings, in metres for each metre of height: X at its sides, Y at its front and back. More at an
+    /// end that closes softly.
+    /// </summary>
     static Vector2 GetSlope(Ring[] rings, int index, bool hasTop, bool hasBottom)
     {
         var low = rings[Math.Max(index - 1, 0)];

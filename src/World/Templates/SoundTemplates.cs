@@ -36,7 +36,8 @@ static class SoundTemplates
             });
     static readonly FrozenDictionary<string, Template> unitWeaponSounds = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
             o.AddWorldSound<BurstSound>(clip, clip == "zombie_attack" ? VoicePitchVariation : GunPitchVariation, OthersLag));
-    static readonly FrozenDictionary<string, Template> oneShotSounds = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.AddOneShotSound(clip, OwnLag));
+    static readonly FrozenDictionary<string, Template> oneShotSounds = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) =>
+            o.AddOneShotSound(clip, OwnLag));
 
     // Cries of a unit, wherever it is then.
     public static readonly Template Shout = new("Snd_Combat_Run_Prefab", o => o.AddOneShotSound("shout_far", OthersLag));

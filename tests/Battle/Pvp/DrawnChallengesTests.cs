@@ -14,7 +14,8 @@ public class DrawnChallengesTests
     {
         using var customGame = new CustomDataGame(new(ScriptedPlayer.CreateMatchFiles("EASY", "MID", "HARD", "EASY"))
         {
-            ["eventcondition"] = ScriptedPlayer.Rows(pk => $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1,"time_threshold":"60","is_time_countdown":true}"""),
+            ["eventcondition"] = ScriptedPlayer.Rows(pk =>
+                $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1,"time_threshold":"60","is_time_countdown":true}"""),
         });
         PersistentDataManager.LoadPlayerData("", "");
         Assert.Equal(["M2 E2 H2 E3", "E4 H1 E2 M2", "E1 E2 M1 H1"], new[] { 12345, 42, 0 }.Select(Draw));

@@ -122,7 +122,8 @@ public sealed class MissionScreenTests : IDisposable
         player.Game.Press(Key.PageDown);
         player.Game.Run(1.5f);
         player.Game.PressOrClick("Enter");   // a popup names the mission that has to be won first, and leads to it
-        Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.ShownText));
+        Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"),
+            Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.ShownText));
         player.Game.PressOrClick("Enter");
         player.Game.Run(1.5f);
         var pageInMiddle = CanvasMissionScreen.Instance!.GetScelectCampaign;

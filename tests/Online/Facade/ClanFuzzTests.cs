@@ -91,7 +91,8 @@ public sealed class ClanFuzzTests : IDisposable
     }
 
     /// <summary>How much armour each member of the clan has, as the member's game knows it.</summary>
-    string GetArmourCounts() => string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(KitName)?.quantity)));
+    string GetArmourCounts() =>
+        string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(KitName)?.quantity)));
 
     static string View(HV_Clan clan)
     {

@@ -49,7 +49,8 @@ public sealed class PlayerPictureTests : IDisposable
         PlayerPictures.Load(services.Url + "logout", null, picture => playerPicture = picture);
         HVImageUtil.DownloadImagesOfOthers([services.Url + "logout"], null);
         services.RunUntil(() => playerPicture != null && loadedPicture.Width == 4 && services.Requests.Count == 5);
-        Assert.Equal(["login visit=secret"], services.Requests.Where(request => request.Headers.ContainsKey("Cookie")).Select(request => $"{request.Path[1..]} {request.Headers["Cookie"]}"));
+        Assert.Equal(["login visit=secret"],
+            services.Requests.Where(request => request.Headers.ContainsKey("Cookie")).Select(request => $"{request.Path[1..]} {request.Headers["Cookie"]}"));
     }
 
     /// <summary>Other players choose the address: it may be that of the player's router.</summary>

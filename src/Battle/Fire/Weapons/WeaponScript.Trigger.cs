@@ -147,7 +147,10 @@ public sealed partial class WeaponScript
         }
     }
 
-    /// <summary>Sets the time of the next shot, and returns the seconds until then. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
+    /// <summary>
+    /// Sets the time of the next shot, and returns the seconds until then. Shots leave on whole frames; each makes up for the delay of the
+    /// previous one, or small upgrades would do nothing.
+    /// </summary>
     float ScheduleNextShot()
     {
         var delay = Time.Now - nextShotTime;

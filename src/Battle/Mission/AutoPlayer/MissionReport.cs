@@ -48,7 +48,9 @@ public sealed class MissionReport
     {
         mission = Mission, endState = EndState, missionSeconds = MissionSeconds, score = Score, kills = Kills,
         damageTaken = DamageTaken, shots = Shots, hits = Hits, wallSeconds = Math.Round(wallSeconds, 2), stateHash = StateHash,
-        quiet = Statistics.TimeShareWithoutEnemies, longestQuiet = Statistics.MaxSecondsWithoutEnemies, inSight = Statistics.AverageUnitsInSight, mostInSight = Statistics.MaxUnitsInSight,
-        appeared = Statistics.EnemiesFromNowhere, thirds = Statistics.EnemiesByThird, storm = Statistics.HighTensionShare, lateStorm = Statistics.LateHighTensionShare, hurt = DamageTaken, lost = AlliesLost,
+        quiet = Statistics.TimeShareWithoutEnemies, longestQuiet = Statistics.MaxSecondsWithoutEnemies,
+        inSight = Statistics.AverageUnitsInSight, mostInSight = Statistics.MaxUnitsInSight,
+        appeared = Statistics.EnemiesFromNowhere, thirds = Statistics.EnemiesByThird,
+        storm = Statistics.HighTensionShare, lateStorm = Statistics.LateHighTensionShare, hurt = DamageTaken, lost = AlliesLost,
     });
 }

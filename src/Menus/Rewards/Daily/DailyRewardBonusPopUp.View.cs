@@ -38,7 +38,8 @@ partial class DailyRewardBonusPopUp
         if (snapshot is { CanClaim: true })
         {
             answers.Button("Label_Later", key: Key.Escape).Clicked = OnClose;
-            answers.Button(LocalizationPlatform.FormatText("Label_ClaimThis", CalendarTexts.FormatList(GetGoods(snapshot.Days[snapshot.ClaimedCount]))), kind: ButtonKind.Main, key: Key.Enter)
+            answers.Button(LocalizationPlatform.FormatText("Label_ClaimThis", CalendarTexts.FormatList(GetGoods(snapshot.Days[snapshot.ClaimedCount]))),
+                    kind: ButtonKind.Main, key: Key.Enter)
                 .Named("Claim").Grow().Clicked = Onclaim;
         }
         else

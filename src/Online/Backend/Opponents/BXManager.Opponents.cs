@@ -16,7 +16,10 @@ public sealed partial class BXManager
                 return () => Events.Lobby.OnOppnsFound.Raise(opponents, friends, TAG);
             });
 
-    /// <summary>Lets the server choose opponents whose value differs by up to <paramref name="delta"/>, or else up to <paramref name="epsilon"/>. This may take 60 s, and isn't retried.</summary>
+    /// <summary>
+    /// Lets the server choose opponents whose value differs by up to <paramref name="delta"/>, or else up to <paramref name="epsilon"/>.
+    /// This may take 60 s, and isn't retried.
+    /// </summary>
     public static void FindRandomOpponents(BXUser user, LobbyFilter filter = LobbyFilter.LEVEL, float delta = 3,
         float epsilon = 5, int limit = 5, bool exclude_friends = false, bool online_only = false,
         IReadOnlyDictionary<string, string>? custom_queries = null, string? TAG = null)

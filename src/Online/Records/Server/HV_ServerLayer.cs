@@ -98,7 +98,8 @@ public static class HV_ServerLayer
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, GetUrl("BX_SANDBOX_BASE_URL", Settings.sandboxUrl));
         BXManager.SetBaseUrl(ENVIRONMENT.PRODUCTION, GetUrl("BX_PRODUCTION_BASE_URL", Settings.productionUrl));
 
-        static string GetUrl(string name, string defaultAddress) => PluginsManager.GetVariableValue(name) is { Length: > 0 } remote ? remote : OnlineServices.Resolve(defaultAddress);
+        static string GetUrl(string name, string defaultAddress) =>
+            PluginsManager.GetVariableValue(name) is { Length: > 0 } remote ? remote : OnlineServices.Resolve(defaultAddress);
     }
 
     /// <summary>Ends the connection. The next Init starts a new one with the current settings.</summary>

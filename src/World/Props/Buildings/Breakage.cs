@@ -54,7 +54,10 @@ sealed class Breakage
         span = MathF.Sqrt(main.Width * main.Width + main.Depth * main.Depth);
     }
 
-    /// <summary>Builds what is left: a house with a breach at one corner or, once it has fallen, a ruin that is highest at the opposite corner. The rooms are its solid blocks.</summary>
+    /// <summary>
+    /// Builds what is left: a house with a breach at one corner or, once it has fallen, a ruin that is highest at the opposite corner. The
+    /// rooms are its solid blocks.
+    /// </summary>
     public static MeshData Build(MeshData building, Block[] rooms, bool hasFallen, int seed)
     {
         var broken = new Breakage(building, rooms, hasFallen, seed);

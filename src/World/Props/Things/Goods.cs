@@ -119,7 +119,8 @@ static class Goods
             b.At((i - (count - 1) / 2f) * 0.72f, 0, Askew(i, 0.12f), Askew(i + 1, 14))
                 .SetMaterial(0xd9601c).Box(0, 0, 0, 0.6f, 0.34f, 0.42f, topWidthFactor: 0.96f, topDepthFactor: 0.96f)
                 .SetMaterial(0xece6d8, Surface.Plain).Box(0, 0.1f, 0, 0.606f, 0.07f, 0.426f)
-                .SetMaterial(0x2a2e31).Cylinder(new(-0.18f, 0.38f, 0), new(0.18f, 0.38f, 0), 0.025f, 0.025f).Box(-0.18f, 0.33f, 0, 0.04f, 0.06f, 0.04f).Box(0.18f, 0.33f, 0, 0.04f, 0.06f, 0.04f);
+                .SetMaterial(0x2a2e31).Cylinder(new(-0.18f, 0.38f, 0), new(0.18f, 0.38f, 0), 0.025f, 0.025f)
+                .Box(-0.18f, 0.33f, 0, 0.04f, 0.06f, 0.04f).Box(0.18f, 0.33f, 0, 0.04f, 0.06f, 0.04f);
     });
 
     public static MeshData Shells() => Build(b =>

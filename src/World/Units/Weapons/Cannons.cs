@@ -41,7 +41,8 @@ static class Cannons
     public static void Cyclone(MeshBuilder gun, Livery paint)
     {
         gun.SetMaterial(paint.Body).Loft(sides: 28,
-                new(0.42f, 0, 0.1f, 0.1f, 2.2f), new(0.34f, 0, 0.17f, 0.17f, 2.4f), new(-0.1f, 0, 0.19f, 0.19f, 2.6f), new(-0.62f, 0, 0.17f, 0.17f, 2.4f), new(-0.78f, 0, 0.08f, 0.08f, 2))
+                new(0.42f, 0, 0.1f, 0.1f, 2.2f), new(0.34f, 0, 0.17f, 0.17f, 2.4f), new(-0.1f, 0, 0.19f, 0.19f, 2.6f),
+                new(-0.62f, 0, 0.17f, 0.17f, 2.4f), new(-0.78f, 0, 0.08f, 0.08f, 2))
             .SetMaterial(paint.Accent).Cylinder(new(0, 0, 0.12f), new(0, 0, 0.17f), 0.192f, 0.192f, sides: 28, caps: false, smooth: true);
         AddDrum(gun, paint, new(0, -0.2f, -0.42f), radius: 0.2f, width: 0.36f);
         for (var i = 0; i < 6; i++)
@@ -79,7 +80,8 @@ static class Cannons
     public static void Sovereign(MeshBuilder gun, Livery paint)
     {
         gun.SetMaterial(paint.Body).Loft(sides: 32,
-                new(1.06f, 0, 0.09f, 0.09f, 2), new(0.8f, 0, 0.17f, 0.16f, 2.4f), new(0.2f, 0, 0.24f, 0.23f, 3), new(-0.5f, 0, 0.25f, 0.25f, 3.4f), new(-0.95f, 0.02f, 0.16f, 0.17f, 3))
+                new(1.06f, 0, 0.09f, 0.09f, 2), new(0.8f, 0, 0.17f, 0.16f, 2.4f), new(0.2f, 0, 0.24f, 0.23f, 3),
+                new(-0.5f, 0, 0.25f, 0.25f, 3.4f), new(-0.95f, 0.02f, 0.16f, 0.17f, 3))
             .SetMaterial(paint.Accent).ExtrudeOutline(0, (0.5f, 0.205f, 0.03f), (0.5f, 0.222f, 0.03f), (-0.6f, 0.262f, 0.03f), (-0.6f, 0.24f, 0.03f));
         gun.SetMaterial(Bore, Surface.Plain);
         foreach (var side in Sides.Both)
