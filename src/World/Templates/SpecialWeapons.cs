@@ -74,17 +74,17 @@ static class SpecialWeapons
     static readonly Template airStrike = Weapon(WeaponType.Bomb_AirStrike, bombingRun, fromAbove: false);
     static readonly Template skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.FindWeaponSound("solar_cannon"));
 
-    /// <summary>Adds a blast in rings, each within the next. All of them hit the centre, which takes the whole damage.</summary>
+    /// <summary>Adds a blast that grows in steps. The centre is hit in each step, and so takes the whole damage.</summary>
     static void AddBlastDamage(SceneObject o, float damage, float radius, float shake)
     {
-        const int Rings = 4;
+        const int StepCount = 4;
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause =>
-            { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = damage / Rings; });
+            { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = damage / StepCount; });
         o.Add<ExplosionScript>(blast =>
         {
             blast.m_ExplosionRadius = radius;
-            blast.m_ExpandSteps = Rings;
+            blast.m_ExpandSteps = StepCount;
             blast.m_ShakeCamera = true;
             blast.m_CameraShakeMagnitude = shake;
         });

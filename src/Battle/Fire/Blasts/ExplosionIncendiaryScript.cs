@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. An explosion that goes on burning units that stand in it.</summary>
-public sealed class ExplosionIncendiaryScript : RingExplosion
+public sealed class ExplosionIncendiaryScript : ExpandingExplosion
 {
     const float BurnInterval = 1;
     const float MinBurnTime = 2;
@@ -18,8 +18,8 @@ public sealed class ExplosionIncendiaryScript : RingExplosion
 
     protected override void OnExplode()
     {
-        var wasLastRing = HurtNextRing();
-        if (!wasLastRing)
+        var wasFullRadius = HurtWithinNextRadius();
+        if (!wasFullRadius)
             return;
 
         burnLeft -= BurnInterval;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>An explosion that is over with its last ring.</summary>
-public sealed class ExplosionScript : RingExplosion, ITemplateValues
+/// <summary>An explosion that is over once it has reached its full radius.</summary>
+public sealed class ExplosionScript : ExpandingExplosion, ITemplateValues
 {
-    /// <summary>True after the first ring. Later rings hurt, but don't count as further hits.</summary>
+    /// <summary>True after the first step. Later steps hurt, but don't count as further hits.</summary>
     public bool HitTracked { get; private set; }
 
     protected override void OnEnabled()
@@ -14,7 +14,7 @@ public sealed class ExplosionScript : RingExplosion, ITemplateValues
 
     protected override void OnExplode()
     {
-        HurtNextRing();
+        HurtWithinNextRadius();
         HitTracked = true;
     }
 

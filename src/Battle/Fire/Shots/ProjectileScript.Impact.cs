@@ -7,7 +7,7 @@ public sealed partial class ProjectileScript
     const float MarkDepthBelowUnit = 0.7f;
     const float SurfaceSearchDistance = 25;
 
-    /// <summary>Seconds; 0 for no limit.</summary>
+    /// <summary>Seconds of flight after which the shot explodes by itself; 0 for no such limit.</summary>
     public float m_ExplodeTime;
 
     /// <summary>What appears where the shot strikes.</summary>

@@ -17,8 +17,8 @@ partial class D_Panel_IngameMissionBrefing
             speaker.AddSpeech(panel, textKey);
 
         panel.Hairline();
-        var isBriefingShown = speeches.Exists(speech => speech.TextKey == inputs.BriefingTextKey);
-        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.BriefingTextKey, isBriefingShown);
+        var isBriefingReadOut = speeches.Exists(speech => speech.TextKey == inputs.BriefingTextKey);
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.BriefingTextKey, isBriefingReadOut);
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 

@@ -19,10 +19,10 @@ partial class D_Panel_IngameMissionInfo
     });
 
     /// <summary>Lists the text of the briefing, unless the crew has read it out, and what else wins or loses the mission.</summary>
-    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string briefingTextKey, bool isBriefingShown = false)
+    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string briefingTextKey, bool isBriefingReadOut = false)
     {
         var goals = HudGoal.GetRuleGoals();
-        if (!isBriefingShown && !goals.Exists(goal => goal.TextOrKey == briefingTextKey))
+        if (!isBriefingReadOut && !goals.Exists(goal => goal.TextOrKey == briefingTextKey))
             goals.Insert(0, new(briefingTextKey));
 
         if (mission is { missionMode: GameMode.ChallengMode or GameMode.StoryMode } && MissionOutline.FromMission(mission).TimeLimit is { Length: > 0 } limit)

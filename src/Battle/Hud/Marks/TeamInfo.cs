@@ -1,6 +1,10 @@
 namespace Kestrova;
 
 /// <summary>How the marks of a side behave.</summary>
+/// <param name="m_FadeOnDistance">
+/// True for enemies and the infected: their marks fade with distance, appear only where the player can look, and always show at the edge.
+/// False for friends and civilians.
+/// </param>
 public sealed record TeamInfo(uint m_Layer, UnitSide Side, bool m_FadeOnDistance)
 {
     static readonly TeamInfo[] all =

@@ -14,7 +14,7 @@ public sealed partial class UIUnitIdentScript : Component
     const float PulseGrowth = 0.6f;
     const float PulsesPerSecond = 1.5f;
 
-    /// <summary>The share of the way to its new opacity that a mark fades per second.</summary>
+    /// <summary>Rate per second at which a mark's opacity approaches its new value: fast at first, then ever slower.</summary>
     const float FadeRate = 2.5f;
 
     /// <summary>Distances are shown in steps of so many metres, so that the number doesn't flicker.</summary>
@@ -170,7 +170,9 @@ public sealed partial class UIUnitIdentScript : Component
 
     /// <summary>The drone has found out about the unit, even if a house stands in front of it.</summary>
     public bool IsKnown => IsOnAndActive && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
-        && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false }) && MissionManagerScript.Instance is not { HasNoMarks: true };
+        && (m_UnitInIdentZone || IsFriendOrCivilian) && MissionManagerScript.Instance is not { HasNoMarks: true };
+
+    bool IsFriendOrCivilian => m_TeamInfo is { m_FadeOnDistance: false };
 
     bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }
         && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.IsLit(m_3dUnitRef);
@@ -224,7 +226,8 @@ public sealed partial class UIUnitIdentScript : Component
             return;
 
         m_isOnScreen = false;
-        isShownAtEdge = m_TeamInfo is { m_FadeOnDistance: true } || MissionManagerScript.Instance?.HasRuleFor(m_3dUnitRef!) != false;
+        var isHostile = m_TeamInfo is { m_FadeOnDistance: true };
+        isShownAtEdge = isHostile || MissionManagerScript.Instance?.HasRuleFor(m_3dUnitRef!) != false;
         ShowParts();
     }
 

@@ -86,7 +86,7 @@ public sealed partial class MissionChallengeManager
         MessageManagerScript.StartNextWaveList(waves, PVP_ChallengesManager.Self.IsClearAllUnits(analyst.m_AchievementPK));
     }
 
-    /// <summary>A challenge that was lost doesn't come back in this match.</summary>
+    /// <summary>Starts the next challenge after <paramref name="analyst"/>, which has ended. If that was lost, it doesn't come back in this match.</summary>
     public void ActivateNextChallenge(AnalystScript analyst, bool _isFaled)
     {
         if (!PersistentDataManager.IsMatch || Current is not { } analysts)

@@ -9,7 +9,7 @@ public sealed partial class MissionManagerScript
     bool hasStarted;
     bool canLose = true;
 
-    /// <summary>False in the missions that teach, until each was won once.</summary>
+    /// <summary>False in a mission that teaches, until the player has won it once and learnt its lesson.</summary>
     public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(lesson: SaveState);
 
     /// <summary>Opens the popup in which the crew explains the mission, and then starts play.</summary>

@@ -6,7 +6,7 @@ public sealed partial class MissionManagerScript : PlayedMission
     /// <summary>The mission's own scene: places are scenes too, and are loaded before it.</summary>
     public string sceneName = "";
 
-    /// <summary>The lesson that this mission teaches. Until the mission was won once, nothing loses it.</summary>
+    /// <summary>The lesson that this mission teaches. The player can't lose the mission until they have won it once and learnt the lesson.</summary>
     public eINGAME_FTUE_SAVE_STATE SaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
     /// <summary>No factor, but a difficulty from 0 to 1: it picks the factor of an enemy's health between the unit's smallest and largest.</summary>

@@ -98,7 +98,7 @@ public sealed partial class HealthScript
 
         var names = WeaponStatNames.GetForGroup(weapon.m_WeaponGroup);
         AddToStatistic(names.Damage, damage);
-        if (cause.m_DamageType == DamageType.DT_ExplosiveSplash || causer.Get<ExplosionScript>() is { HitTracked: true })   // an explosion's later rings are no further hits
+        if (cause.m_DamageType == DamageType.DT_ExplosiveSplash || causer.Get<ExplosionScript>() is { HitTracked: true })   // an explosion's later steps are no further hits
             return;
 
         AddToStatistic("HitsWithAny", 1);

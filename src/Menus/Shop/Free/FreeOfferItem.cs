@@ -116,7 +116,7 @@ public sealed class FreeOfferItem : Q_Panel
         }
 
         Rudid4HVA.VideoRewardHVA(rewardAmt);
-        D_Panel_SimpleOkCashPopup.SetInformation(LocalizationPlatform.GetTranslatedText("Label_FacebookFirstLogin"),
+        D_Panel_SimpleOkCashPopup.SetInformation(LocalizationPlatform.GetTranslatedText("Label_FacebookFirstLogin"),   // "Your reward"
             LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), rewardAmt, currencyType);
         RUDID_PanelManager.ActivatePopUp("SimpleOkCashPopup_UGUI");
     }

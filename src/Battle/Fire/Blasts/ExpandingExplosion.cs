@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Hurts and pushes everything around it, in rings that grow.</summary>
-public abstract class RingExplosion : Component
+/// <summary>Hurts and pushes everything around it, in steps with a growing radius.</summary>
+public abstract class ExpandingExplosion : Component
 {
-    const float RingInterval = 0.1f;
+    const float StepInterval = 0.1f;
 
     /// <summary>Everything that an explosion can hurt. Shots aren't included, or one would set off the next.</summary>
     static readonly uint victimLayers =
@@ -23,7 +23,7 @@ public abstract class RingExplosion : Component
     {
         stepsLeft = Math.Max(1, m_ExpandSteps);
         if (m_ExplodeOnStart)
-            After(RingInterval, OnExplode);
+            After(StepInterval, OnExplode);
 
         if (m_ShakeCamera)
             MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
@@ -31,11 +31,11 @@ public abstract class RingExplosion : Component
 
     protected override void OnDisabled() => CancelCalls();
 
-    /// <summary>Runs once for each ring, not once for the explosion.</summary>
+    /// <summary>Runs once for each step, not once for the explosion.</summary>
     protected abstract void OnExplode();
 
-    /// <summary>Hurts everything in the next ring. True when it was the last one.</summary>
-    protected bool HurtNextRing()
+    /// <summary>Hurts everything within the next radius, also what smaller ones have hurt already. True when that was the full radius.</summary>
+    protected bool HurtWithinNextRadius()
     {
         foreach (var hit in Physics.Overlap(Position, m_ExplosionRadius / stepsLeft, m_CollideMask))
         {
@@ -47,7 +47,7 @@ public abstract class RingExplosion : Component
             return true;
 
         stepsLeft--;
-        After(RingInterval, OnExplode);
+        After(StepInterval, OnExplode);
         return false;
     }
 }
