@@ -89,6 +89,7 @@ public sealed class PVPFightData
     static RankRewardData CreateReward(int rank, IEnumerable<string> texts) =>
         new() { m_rank = rank, Rewards = [.. texts.Select(Utility.GetRewardData).OfType<RewardItem>()] };
 
+    /// <summary>True if the player owns all drones and weapons that the rules ask for.</summary>
     public bool IsEligible => MissingDrones.Count == 0 && MissingWeapons.Count == 0;
 
     public List<RudidType> MissingDrones => m_RequiredownRudidList.FindAll(drone => !PersistentDataManager.isRudidUnlocked($"{drone}"));

@@ -51,5 +51,6 @@ public sealed class PVPJsonFightData
     /// <summary>Percent of the pot for each place, the first place first.</summary>
     public int[]? WagerPercentage;
 
+    /// <summary>Trophies won at each place, the first place first. A negative number is lost.</summary>
     public int[]? Trophies_Win_Lose;
 }

@@ -173,7 +173,7 @@ public sealed partial class PVP_MultiplayerData
 
     void AddWager(PVP_Player player)
     {
-        if (player.Details.wager is { Value: > 0 } wager && HasWagerInPot(player.ActorNumber))
+        if (player.Details.wager is { Value: > 0 } wager && ShouldWagerCount(player.ActorNumber))
             PVP_ChallengesManager.Self.WageringManager.AddWager(player.ActorNumber, wager.Type, wager.Value);
     }
 
@@ -251,7 +251,7 @@ public sealed partial class PVP_MultiplayerData
         if (actorNumber == MyActorNumber)
             return;
 
-        if (!HasWagerInPot(actorNumber))
+        if (!ShouldWagerCount(actorNumber))
             PVP_ChallengesManager.Self.WageringManager.RemoveWager(actorNumber);
 
         var isBeforeMatch = PhotonManager.Screen < eScreen.Ingame;
@@ -263,7 +263,7 @@ public sealed partial class PVP_MultiplayerData
     /// Whether a member's wager counts: they are in the room, or their match has begun. A player who is lost before that may have been paid back; the
     /// wager counts again once they return.
     /// </summary>
-    bool HasWagerInPot(int actorNumber) =>
+    bool ShouldWagerCount(int actorNumber) =>
         PhotonManager.IsPlayerActive(actorNumber) || Find(actorNumber)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)

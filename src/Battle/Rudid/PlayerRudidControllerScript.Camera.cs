@@ -67,7 +67,9 @@ public sealed partial class PlayerRudidControllerScript
 
     Camera? m_Camera;
     float m_CameraHeightSpeed;
-    float m_DragSpeed = 4;
+
+    /// <summary>Metres that the aim moves for a drag across the screen at the present zoom, before <see cref="m_dragInput"/> divides them.</summary>
+    float m_DragSpeed = 4;   // replaced when the camera starts
 
     /// <summary>How directly the aim follows a drag. With more it glides less, and not as far.</summary>
     float m_dragInput = 1;
@@ -230,7 +232,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragPos += new Vector3(KeyAimSpeed * Time.Delta, 0);
         var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollowSpeed;
         m_LastDragPos += step * m_dragInput;
-        CheckAimLesson(step.Length() * m_DragSpeed);
+        CheckAimLesson(metres: step.Length() * m_DragSpeed);
         var aim = m_DesiredCameraTargetPos
             + Vector3.Transform(new Vector3(-step.X, step.Y, 0) * m_DragSpeed, camera.Owner.Rotation);   // +X is on the left
         aim.Y = m_DesiredCameraTargetPos.Y;

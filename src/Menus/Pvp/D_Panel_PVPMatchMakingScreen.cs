@@ -95,7 +95,8 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
         var isAlone = PhotonManager.UsersConnectedInRoom < 2;
         var mayOthersCome = IsPlayWithFriends ? CountDown != null : !PhotonManager.IsUserRoomFull;
         nextScreenTime = Time.RealNow + minSwitchTime;
-        if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { IsEligible: true })
+        var ownsRequiredGear = PVP_ChallengesManager.Self.m_PVPCurrentFightData is { IsEligible: true };
+        if (!ownsRequiredGear)
             Session!.RefundAndGoToHome("NOT_ELIGIBLE", bRefund: true);
         else if (isAlone && mayOthersCome)
             nextScreenTime = null;   // those who had filled the room have left again

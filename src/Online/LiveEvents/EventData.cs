@@ -70,6 +70,8 @@ public sealed partial class EventData
     public EventData(HV_League l) : this() => CopyFrom(l);
 
     public HV_LeagueStatus Status => league?.Status ?? HV_LeagueStatus.None;
+
+    /// <summary>True if the player has the rank, the drone and the weapons that the event asks for.</summary>
     public bool IsEligible => modeData.eligiblity is not { Count: > 0 } || eligibilityData.IsEligible;
 
     /// <summary>By the services' clock, since the league itself ends half a minute later here.</summary>

@@ -74,7 +74,7 @@ public sealed partial class PhotonBotsHandler
         }
     }
 
-    /// <summary>Draws a plan, the same from the same seed on every machine. No bot fails all the time.</summary>
+    /// <summary>Draws a plan; a positive seed gives the same one on every machine. In a short match, a bot may fail every challenge.</summary>
     public static BotBehaviour? GetRandomBehaviour(int seed)
     {
         var challenges = Match.m_PVPCurrentFightData?.NoOfChallenges ?? 0;

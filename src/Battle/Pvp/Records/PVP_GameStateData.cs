@@ -36,7 +36,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
     public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
 
-    /// <summary>How each challenge of the match went, for marks.</summary>
+    /// <summary>The state of each challenge of the match, as <see cref="ChallengeMarks"/> shows it. A skipped challenge counts as won.</summary>
     public IReadOnlyList<ChallengeState> ChallengeStates => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
         .Select(index => FindChallengeProgression(index)?.s switch
         {

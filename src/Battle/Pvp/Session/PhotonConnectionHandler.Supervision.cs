@@ -27,7 +27,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Whether the match's time is over by the clock that all players share, which needs the connection.</summary>
     static bool IsTimeOver => MissionManagerScript.MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
 
-    /// <summary>True while this player is on the battlefield and time is left, from the countdown to the start on.</summary>
+    /// <summary>True from the end of the countdown until the match's time is over, even if this player's flight ends earlier.</summary>
     public bool IsMatchRuning => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
         && !MissionManagerScript.IsPVPTimeExpired && !IsTimeOver;
 

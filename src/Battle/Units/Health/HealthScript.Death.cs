@@ -142,7 +142,7 @@ public sealed partial class HealthScript
         OnSetActive(false);   // the unit has left the fight
     }
 
-    /// <summary>Takes a soldier whom the player has killed off the field, unless it was the last of its side.</summary>
+    /// <summary>Removes the body of an allied soldier whom the player has killed, unless it was the last one.</summary>
     void HandleAlliedDeathOnKillByPlayer()
     {
         Owner.Active = MissionManagerScript.Instance?.isThisLastAlleySolder() == true;
