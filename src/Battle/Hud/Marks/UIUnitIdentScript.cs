@@ -50,7 +50,7 @@ public sealed partial class UIUnitIdentScript : Component
     bool m_isOnScreen = true;
     bool isBitten;
 
-    /// <summary>True once the unit turns into one of the infected. A unit that is only bitten still has its mark.</summary>
+    /// <summary>True while the unit turns, or rises as one of the infected: it has no mark then. False for a bitten unit, and for the infected that have risen.</summary>
     bool m_Infected;
     bool m_Dead;
     bool isListed;

@@ -8,7 +8,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Metres a second at ease. A speed that isn't set, here and below, is the agent's own.</summary>
     public float m_SpeedDefault = -1;
 
-    /// <summary>Metres a second in a fight or on an order, whatever the unit's speed is now.</summary>
+    /// <summary>Metres a second while the unit has a target, follows an order or hurries. Not a speed that it tries to reach.</summary>
     public float m_SpeedTarget = -1;
 
     /// <summary>Metres a second in panic.</summary>

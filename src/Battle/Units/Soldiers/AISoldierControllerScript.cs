@@ -25,7 +25,10 @@ public sealed partial class AISoldierControllerScript : Component
 
     bool m_InCombatState;
     bool m_InPanicState;
+
+    /// <summary>True while the unit turns, or rises as one of the infected. False for a bitten unit, and for the infected that have risen.</summary>
     bool m_Infected;
+
     bool m_Gathering;
     bool m_Dead;
     bool m_overrideNormalAnimation;

@@ -59,6 +59,7 @@ public sealed partial class AITargetSelectionScript : Component
     /// <summary>The unit has heard a noise: it listens, and then goes to where the noise came from.</summary>
     bool m_DistractActive;
 
+    /// <summary>True while the unit turns, or rises as one of the infected. False for a bitten unit, and for the infected that have risen.</summary>
     bool m_Infected;
 
     /// <summary>The unit has been ordered to a point (<see cref="m_WaypointPos"/>).</summary>

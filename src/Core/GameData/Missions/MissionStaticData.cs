@@ -12,7 +12,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public missionType type;
     public eCampaignType eTierNumber;
 
-    /// <summary>The mission's place in the campaign.</summary>
+    /// <summary>The mission's place among those of its tier and game mode, from 1.</summary>
     public int missionPosition;
 
     /// <summary>The mission's own scene, such as Story_T1_M1.</summary>
@@ -21,6 +21,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     /// <summary>The place at a time of day, such as Sadir_Dusk: the scenery of <see cref="sceneName"/>, and its photo on screens. Missions can share it.</summary>
     public string sceneArtName = "";
 
+    /// <summary>The folder in Resources/SceneLightmaps whose file changes the sky, sun and colours of the place; None for no change. No texture, despite the name.</summary>
     public string lightmap = "";
 
     /// <summary>
@@ -32,6 +33,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     /// <summary>Names the effect of the weather; null for clear skies.</summary>
     public string? environmentalEffect;
 
+    /// <summary>Countdown if a clock decides the mission, Stats if kills or points do. No screen reads this value: the HUD goes by the mission's rules.</summary>
     public DisplayStatsType displayStatsType;
 
     /// <summary>What the player must destroy. The camera shows the last of these targets when it falls.</summary>

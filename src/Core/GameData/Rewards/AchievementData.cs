@@ -3,6 +3,8 @@ namespace Kestrova;
 public sealed class AchievementData : RudidGameData
 {
     public string? HVAID;
+
+    /// <summary>The key of the condition whose progress is shown: one of <see cref="event_conditions"/>.</summary>
     public string primary_event_condition = "";
 
     /// <summary>When progress stops counting: the name of an <see cref="ActivationContext"/>.</summary>

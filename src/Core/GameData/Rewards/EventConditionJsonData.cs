@@ -11,7 +11,7 @@ public sealed class EventConditionJsonData : RudidGameData
 
     public string time_threshold_operator = "";
 
-    /// <summary>Whether <see cref="time_threshold"/> runs from the start of the goal. If not, it limits the span of the statistic's latest changes.</summary>
+    /// <summary>With a <see cref="time_threshold"/> of 10, true asks for the target in the first 10 seconds of the goal, false in any 10 seconds.</summary>
     public bool is_time_countdown;
 
     public int target;

@@ -11,7 +11,7 @@ public sealed class EventConditionStaticData : StaticRecord, IStaticJsonGameData
     public float m_TimeThreshold;
     public string m_TimeThresholdOperator = "";
 
-    /// <summary>Whether the time runs from the start of the goal. If not, it is the span of the statistic's latest changes, as many as the target asks for.</summary>
+    /// <summary>With a <see cref="m_TimeThreshold"/> of 10, true asks for the target in the first 10 seconds of the goal, false in any 10 seconds.</summary>
     public bool m_IsCountdown;
 
     public void SetUpJsonData(RudidGameData data)

@@ -15,10 +15,19 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
     /// <summary>The name of a picture in the folder StoreBundle, not a web address.</summary>
     public string imageUrl = "";
 
+    /// <summary>The web address of a picture, which is downloaded but shown nowhere.</summary>
     public string bundleImageUrl = "";
+
+    /// <summary>Nothing reads this value.</summary>
     public string bannerImage = "";
+
+    /// <summary>The web address of a picture, which is downloaded but shown nowhere.</summary>
     public string bannerImageUrl = "";
+
+    /// <summary>The name of the picture in promotions, from the folder Places.</summary>
     public string homeBannerImage = "";
+
+    /// <summary>The web address of the picture on the news card.</summary>
     public string homeBannerImageUrl = "";
 
     /// <summary>The shop's terms for this bundle. Without them it isn't sold.</summary>
