@@ -101,6 +101,8 @@ public static partial class PersistentDataManager
     public static ref int DisableSlot => ref state.Value.SlotToFill;
 
     // The running mission.
+
+    /// <summary>The key of the gift that the running mission lends the player, until they use it; empty for none.</summary>
     public static ref string LentGift => ref state.Value.LentGift;
 
     /// <summary>How often the player was offered a revival in this mission, also when they declined. Nothing reads it.</summary>

@@ -32,8 +32,8 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         });
 
     /// <summary>Selects records by the values of the index's fields, from the first field on. Nulls are left out.</summary>
-    static (string, string)[] BuildIndexFields(string index, params string?[] indexedValues) =>
-        [("index", index), ("path", JsonSerializer.Serialize(indexedValues.Where(value => value != null)))];
+    static (string, string)[] BuildIndexFields(string indexName, params string?[] indexedValues) =>
+        [("index", indexName), ("path", JsonSerializer.Serialize(indexedValues.Where(value => value != null)))];
 
     void Save(string table, string key, JsonObject value) =>
         Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
@@ -64,18 +64,18 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         callback(null);
     });
 
-    /// <summary>Loads the first record that the index has for <paramref name="key"/>, which is the value of its first field, not the record's own key.</summary>
-    public override void LoadRecord(Action<object?> callback, string table, string index, string? key, string[] fields) =>
-        Ask("one", table, rows => callback(rows is [var row, ..] ? JoinTrimmed(fields.Select(row.Text)) : null), Log.Warn, BuildIndexFields(index, key));
+    /// <summary>Loads the first record whose first indexed field has this value.</summary>
+    public override void LoadRecord(Action<object?> callback, string table, string indexName, string? indexedValue, string[] fields) =>
+        Ask("one", table, rows => callback(rows is [var row, ..] ? JoinTrimmed(fields.Select(row.Text)) : null), Log.Warn, BuildIndexFields(indexName, indexedValue));
 
-    /// <summary>Loads the records that the index has for <paramref name="key"/>, which is the value of its first field, not a record's own key.</summary>
-    public override void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) =>
-        Ask("range", table, rows => callback([.. rows.Select(row => JoinTrimmed(fields.Select(row.Text)))]), Log.Error, BuildIndexFields(index, key));
+    /// <summary>Loads the records whose first indexed field has this value.</summary>
+    public override void LoadRecords(Action<object?[]> callback, string table, string indexName, string? indexedValue, string[] fields) =>
+        Ask("range", table, rows => callback([.. rows.Select(row => JoinTrimmed(fields.Select(row.Text)))]), Log.Error, BuildIndexFields(indexName, indexedValue));
 
     /// <summary>Calls back for each record between the two values, with its fields as "name=value". A failure calls back with null.</summary>
-    public void LoadRecordsRange(Action<object?> callback, string table, string index, string[] keys, string start, string stop, string[] fields) =>
+    public void LoadRecordsRange(Action<object?> callback, string table, string indexName, string[] indexedValues, string start, string stop, string[] fields) =>
         Ask("range", table, rows => rows.ForEach(row => callback(JoinTrimmed(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
-            [.. BuildIndexFields(index, keys), ("start", start), ("stop", stop)]);
+            [.. BuildIndexFields(indexName, indexedValues), ("start", start), ("stop", stop)]);
 
     public override void SaveRecord(string table, string idField, string id, string field, object value) => Ask("byKey", table, rows =>
     {
@@ -92,7 +92,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         Create(table, new() { [Date] = Now, [idField] = id }, namesAndValues, () => Log.Note($"Record to table {table} saved"), Log.Error);
 
     /// <inheritdoc/>
-    public override void SaveRecordUnique(string table, string index, string[] fields) => Ask("one", table, rows =>
+    public override void SaveRecordUnique(string table, string indexName, string[] fields) => Ask("one", table, rows =>
     {
         if (rows is [var existing, ..])
         {
@@ -102,10 +102,12 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
 
         Log.Note("no record found! creating unique");
         Create(table, [], fields, () => { }, _ => { });
-    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(index, GetValues(fields)));
+    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(indexName, GetValues(fields)));
 
-    public override void DeleteRecord(string table, string index, string[] keys) =>
-        Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, BuildIndexFields(index, keys));
+    /// <inheritdoc/>
+    public override void DeleteRecord(string table, string indexName, string[] indexedValues) =>
+        Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, BuildIndexFields(indexName, indexedValues));
 
-    public override void DeleteRecords(string table, string index, string key) => DeleteRecord(table, index, [key]);
+    /// <inheritdoc/>
+    public override void DeleteRecords(string table, string indexName, string indexedValue) => DeleteRecord(table, indexName, [indexedValue]);
 }

@@ -17,7 +17,10 @@ public enum UnitType
 
     AnyZombie = 0xFF00, AnyRaiderInfantry = 0xFF01, AnyRaiderVehicle = 0xFF02, AnyRaider = 0xFF03,
 
-    Tank = 0x1, APC = 0x2, SAM = 0x4, SSM = 0x8, Jeep = 0x10, Truck = 0x20, Radar = 0x40, Heli = 0x80, VIP = 0x100,
+    Tank = 0x1, APC = 0x2, SAM = 0x4, SSM = 0x8, Jeep = 0x10, Truck = 0x20, Radar = 0x40, Heli = 0x80,
+
+    /// <summary>A car that carries a VIP, not the person.</summary>
+    VIP = 0x100,
 
     SoldierMG = 0x1000, SoldierRPG = 0x2000, SoldierHazmat = 0x3000, SoldierStealth = 0x4000,
     Zombie_Normal = 0x5000, Zombie_Sprinter = 0x6000, Zombie_Limper = 0x7000, Zombie_Boomshiner = 0x8000,

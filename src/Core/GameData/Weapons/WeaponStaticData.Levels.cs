@@ -2,10 +2,10 @@ namespace Kestrova;
 
 public sealed partial class WeaponStaticData
 {
-    /// <summary>The player's weapon that was fully upgraded last, and its level before.</summary>
+    /// <summary>Set when the weapon gets all remaining levels at once: the player's record of the weapon, and its level before. Not saved.</summary>
     (PlayerWeaponData? Weapon, int Level) lastUpgrade;
 
-    /// <summary>The level before the last full upgrade.</summary>
+    /// <summary>The level before the weapon got all remaining levels at once; 0 if it hasn't since the start of the game.</summary>
     public int PreviousUpgradeLevel => lastUpgrade.Weapon == this.WeaponData ? lastUpgrade.Level : 0;
 
     public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevelPrice;
@@ -34,7 +34,7 @@ public sealed partial class WeaponStaticData
     /// <summary>Whether upgrades can bring the weapon to this rating.</summary>
     public bool isWeaponHasThisRating(float rating) => rating <= MaxRating;
 
-    /// <summary>The rating before the last upgrade.</summary>
+    /// <summary>The rating before the last upgrade; at the last level, that of <see cref="PreviousUpgradeLevel"/>, which is 0 after single upgrades.</summary>
     public float GetWeaponPreviousRating() => GetRatingForLevel(LevelBeforeUpgrade);
 
     int LevelBeforeUpgrade

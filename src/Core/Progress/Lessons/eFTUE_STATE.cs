@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Steps of the menu tutorial. `data/tutorial.json` describes those in use; nothing uses the others.</summary>
+/// <summary>Steps of the menu tutorial. Only those that `data/tutorial.json` describes are ever shown, even where code checks for others.</summary>
 public enum eFTUE_STATE
 {
     NONE = -1, HOME1,

@@ -37,7 +37,9 @@ public static partial class MessageManagerScript
     public static readonly Signal OnRudidRefershList = new();
     public static void OnRudidRefershListEvent() => OnRudidRefershList.Raise();
 
+    /// <summary>Raised after the player has bought all remaining levels of a drone at once. Single levels, also the last, raise <see cref="OnReturnUpgradeCallBack"/>.</summary>
     public static readonly Signal<RudidStaticData> OnRudidFullUpgrade = new();
+    /// <inheritdoc cref="OnRudidFullUpgrade"/>
     public static void OnRudidFullUpgradeEvent(RudidStaticData data) => OnRudidFullUpgrade.Raise(data);
 
     /// <summary>Nothing in the game uses this.</summary>
@@ -49,11 +51,15 @@ public static partial class MessageManagerScript
     public static void OnWeaponEquippedEvent(WeaponType type, WeaponStaticData data, bool isBoughtAndEquipped) =>
         OnWeaponEquipped.Raise(type, data, isBoughtAndEquipped);
 
+    /// <summary>Raised when the weapons for a slot are shown, with the weapon that is shown first. <see cref="OnWeaponItemClick"/> tells the choice.</summary>
     public static readonly Signal<WeaponType, WeaponStaticData> OnWeaponSelectionSwitchEvent = new();
+    /// <inheritdoc cref="OnWeaponSelectionSwitchEvent"/>
     public static void OnWeaponSelectionSwitch(WeaponType type, WeaponStaticData data) =>
         OnWeaponSelectionSwitchEvent.Raise(type, data);
 
+    /// <summary>Raised when the player clicks a weapon in the list of weapons.</summary>
     public static readonly Signal<WeaponType, WeaponStaticData> OnWeaponItemClick = new();
+    /// <inheritdoc cref="OnWeaponItemClick"/>
     public static void OnWeaponItemClickEvent(WeaponType type, WeaponStaticData data) =>
         OnWeaponItemClick.Raise(type, data);
 
@@ -83,7 +89,9 @@ public static partial class MessageManagerScript
     public static readonly Signal<WeaponType> OnWeaponRefershList = new();
     public static void OnWeaponRefershListEvent(WeaponType type) => OnWeaponRefershList.Raise(type);
 
+    /// <summary>Raised after the player has bought all remaining levels of a weapon at once. Single levels, also the last, raise <see cref="OnReturnUpgradeCallBack"/>.</summary>
     public static readonly Signal<WeaponStaticData> OnWeaponFullUpgrade = new();
+    /// <inheritdoc cref="OnWeaponFullUpgrade"/>
     public static void OnWeaponFullUpgradeEvent(WeaponStaticData data) => OnWeaponFullUpgrade.Raise(data);
 
     /// <summary>Raised when an item that can be upgraded is shown. Nothing listens.</summary>
