@@ -37,6 +37,10 @@ public static partial class MessageManagerScript
     public static readonly Signal OnRudidRefershList = new();
     public static void OnRudidRefershListEvent() => OnRudidRefershList.Raise();
 
+    /// <summary>
+    /// Raised after the player has bought all remaining levels of a drone at once. A single level, even the last, raises
+    /// <see cref="OnReturnUpgradeCallBack"/> instead.
+    /// </summary>
     public static readonly Signal<RudidStaticData> OnRudidFullUpgrade = new();
     public static void OnRudidFullUpgradeEvent(RudidStaticData data) => OnRudidFullUpgrade.Raise(data);
 
@@ -83,6 +87,10 @@ public static partial class MessageManagerScript
     public static readonly Signal<WeaponType> OnWeaponRefershList = new();
     public static void OnWeaponRefershListEvent(WeaponType type) => OnWeaponRefershList.Raise(type);
 
+    /// <summary>
+    /// Raised after the player has bought all remaining levels of a weapon at once. A single level, even the last, raises
+    /// <see cref="OnReturnUpgradeCallBack"/> instead.
+    /// </summary>
     public static readonly Signal<WeaponStaticData> OnWeaponFullUpgrade = new();
     public static void OnWeaponFullUpgradeEvent(WeaponStaticData data) => OnWeaponFullUpgrade.Raise(data);
 
