@@ -27,7 +27,7 @@ public static class GameService
     public static ServiceCall ConnectAccount(Login login, string account, string token) => new("user/connect/facebook/", login, ToAccountFields(account, token));
     public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, ToAccountFields(account, token));
 
-    /// <summary>Moves the former player's places in running events to the next one.</summary>
+    /// <summary>Moves the player's entries in running events from their former login to the next login.</summary>
     public static ServiceCall CarryOverEntries(Login next, Login former) => new("user/take_along/", next, [("former_skey", former.Key)]);
 
     static (string, string)[] ToAccountFields(string account, string token) => [("facebook_id", account), ("access_token", token)];
@@ -60,9 +60,9 @@ public static class GameService
     public static ServiceCall TakePlayerMessage(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
     public static ServiceCall TakePlayerMessages(Login login, IEnumerable<string> ids) => new("gifts/accept_gifts/", login, [.. ids.Select(id => ("gift_ids", id))]);
 
-    // The scoreboards of missions. 'player' is shown beside the score.
-    public static ServiceCall SendScore(Login login, string mission, int score, string player) =>
-        new("scoreboard/set_score/", login, [("scoreboard", mission), ("score", $"{score}"), ("meta", player)]);
+    // The scoreboards of missions. 'playerJson' holds the name and picture shown beside the score.
+    public static ServiceCall SendScore(Login login, string mission, int score, string playerJson) =>
+        new("scoreboard/set_score/", login, [("scoreboard", mission), ("score", $"{score}"), ("meta", playerJson)]);
     public static ServiceCall GetScores(Login login, string mission) => new("scoreboard/get_scores/", login, [("scoreboard", mission)]);
     public static ServiceCall GetScores(Login login, string mission, string[] players) =>
         new("scoreboard/friends/", login, [("scoreboard", mission), .. players.Select(player => ("friends", player))]);

@@ -13,6 +13,8 @@ public static partial class Events
             public static readonly RequestSignal<BXClan> OnClanDetailsRetrieved = new();
             public static readonly RequestSignal<List<BXGroupConfig>> OnClanConfigRetrieved = new();
             public static readonly RequestSignal<List<BXClanRole>> OnClanRolesRetrieved = new();
+
+            /// <summary>Raised with the permissions that a clan's roles can have, and whether the server offers each; not with the user's own.</summary>
             public static readonly RequestSignal<Dictionary<string, bool>> OnClanPermissionsRetrieved = new();
 
             public static readonly RequestSignal<BXUser, BXClan> OnClanCreated = new();

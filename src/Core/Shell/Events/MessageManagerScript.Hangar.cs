@@ -37,7 +37,10 @@ public static partial class MessageManagerScript
     public static readonly Signal OnRudidRefershList = new();
     public static void OnRudidRefershListEvent() => OnRudidRefershList.Raise();
 
-    /// <summary>Raised after the player has bought all remaining levels of a drone at once. Single levels, also the last, raise <see cref="OnReturnUpgradeCallBack"/>.</summary>
+    /// <summary>
+    /// Raised after the player has bought all remaining levels of a drone at once. A single level, even the last, raises
+    /// <see cref="OnReturnUpgradeCallBack"/> instead.
+    /// </summary>
     public static readonly Signal<RudidStaticData> OnRudidFullUpgrade = new();
     /// <inheritdoc cref="OnRudidFullUpgrade"/>
     public static void OnRudidFullUpgradeEvent(RudidStaticData data) => OnRudidFullUpgrade.Raise(data);
@@ -89,7 +92,10 @@ public static partial class MessageManagerScript
     public static readonly Signal<WeaponType> OnWeaponRefershList = new();
     public static void OnWeaponRefershListEvent(WeaponType type) => OnWeaponRefershList.Raise(type);
 
-    /// <summary>Raised after the player has bought all remaining levels of a weapon at once. Single levels, also the last, raise <see cref="OnReturnUpgradeCallBack"/>.</summary>
+    /// <summary>
+    /// Raised after the player has bought all remaining levels of a weapon at once. A single level, even the last, raises
+    /// <see cref="OnReturnUpgradeCallBack"/> instead.
+    /// </summary>
     public static readonly Signal<WeaponStaticData> OnWeaponFullUpgrade = new();
     /// <inheritdoc cref="OnWeaponFullUpgrade"/>
     public static void OnWeaponFullUpgradeEvent(WeaponStaticData data) => OnWeaponFullUpgrade.Raise(data);

@@ -32,6 +32,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<int, Vector3> InputTouchEventList = new();
     public static void InputTouchEvent(int fingerId, Vector3 position) => InputTouchEventList.Raise(fingerId, position);
 
+    /// <summary>Raised in each frame while the mouse button is held down and no drag is under way. Each press begins as a drag.</summary>
     public static readonly Signal<int, Vector3> InputTouchHoldEventList = new();
     public static void InputTouchHoldEvent(int fingerId, Vector3 position) => InputTouchHoldEventList.Raise(fingerId, position);
 

@@ -12,7 +12,7 @@ public sealed class RateMyAppManager : Component
     const string DaysKey = "DaysInARow";
     const string IsDoneKey = "DontShowAgain";
 
-    /// <summary>Days on which players can only put the question off, though it comes on each of them. From then on, they can also refuse for good.</summary>
+    /// <summary>The number of daily prompts that players can only put off. Later prompts let them refuse for good.</summary>
     const int DaysUntilPrompt = 3;
 
     const float CheckInterval = 5;
@@ -49,7 +49,7 @@ public sealed class RateMyAppManager : Component
             return;
 
         var days = Prefs.GetInt(DaysKey) + 1;
-        PromptForRating(mayRefuse: days > DaysUntilPrompt);
+        PromptForRating(mayRefuse: days > DaysUntilPrompt);   // prompts on the days before, too
         SaveDay(days);
     }
 

@@ -50,7 +50,8 @@ public sealed partial class BXManager
 
     /// <summary>
     /// Fetches the top of the board and the entries around the user. <paramref name="limit"/> is the most entries around the user, the user's own
-    /// included; the top doesn't count. With -1 the server decides how many of them are above and below the user.
+    /// included; the top doesn't count. <paramref name="higher_count"/> and <paramref name="lower_count"/> say how many of them are above and below the
+    /// user; where one is -1, the server decides.
     /// </summary>
     public static void FetchUserLBNearbyEntries(BXUser user, string lb_id, long top_count = 10, long limit = 5,
         long higher_count = -1, long lower_count = -1, Fields? extra_params = null, string? TAG = null) =>

@@ -6,6 +6,8 @@ public sealed class BXLeagueSegmentInfo
     public Guid segment_id;
     public string? event_type = "league";
     public string? event_id;
+
+    /// <summary>Always empty in the services' replies.</summary>
     public string? segment_hint;
 
     /// <summary>Always null: no reply has it.</summary>
