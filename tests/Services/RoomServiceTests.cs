@@ -13,7 +13,7 @@ public sealed class RoomServiceTests : IDisposable
         """;
 
     /// <summary>The event that tells a player's game that the player was removed.</summary>
-    const int RemovedEventCode = 203;
+    const int KickedEventCode = 203;
 
     readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1", RoomCloseTimeout = TestTimeout.Max });
 
@@ -229,12 +229,12 @@ public sealed class RoomServiceTests : IDisposable
             await ada.Send(Heartbeat);
             await ada.Send("""{"t":"kick","n":2}""");
             Assert.Single(await ada.ReadPending(), message => message.Contains("\"no\""));
-            Assert.DoesNotContain(await ben.ReadPending(), message => message.Contains($"\"code\":{RemovedEventCode}"));
+            Assert.DoesNotContain(await ben.ReadPending(), message => message.Contains($"\"code\":{KickedEventCode}"));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
 
         await ada.Send("""{"t":"kick","n":2}""");
-        Assert.Equal(RemovedEventCode, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
+        Assert.Equal(KickedEventCode, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
         Assert.Equal(CloseCode.ThrownOut, await ben.WaitForClose());
         using var again = await Connect("Ben");
         Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.SeatToken}}"}"""));

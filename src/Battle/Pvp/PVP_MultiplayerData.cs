@@ -293,11 +293,11 @@ public sealed partial class PVP_MultiplayerData
 
     void OnBotRemoved(int actorNumber)
     {
-        if (PhotonManager.Instance?.GetPlayerData(actorNumber) is not { } data || Find(actorNumber) is not { Details.IsBot: true })
+        if (PhotonManager.Instance?.GetPlayerData(actorNumber) is not { } newPlayerData || Find(actorNumber) is not { Details.IsBot: true })
             return;
 
         ResetData(actorNumber);
-        UpdatePlayerData(actorNumber, data, null, alwaysAddWager: false);
+        UpdatePlayerData(actorNumber, newPlayerData, null, alwaysAddWager: false);
     }
 
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)

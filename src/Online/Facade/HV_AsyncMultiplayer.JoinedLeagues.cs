@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The leagues that the player has joined, and the data of their events. All of it is kept in the player's profile.</summary>
+/// <summary>The leagues that the player has joined, and their progress in live events. All of it is kept in the player's profile.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     /// <summary>The league that the game selected last.</summary>
@@ -40,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
     public bool IsLeagueInExisting(HV_League league) =>
         isPlayerValid && (player!.GetExistingLeagueTypeID(league.id) != null || league.leaderboardConfigs.Exists(board => board.you is { DidPlayed: true }));
 
-    /// <summary>The event's own data; empty if there are none.</summary>
+    /// <summary>The player's saved progress in a live event; empty if there is none.</summary>
     public string GetExistingEventsData(string eventID) => isPlayerValid ? player!.existingEventsData.GetValueOrDefault(eventID, "") : "";
 
     public bool IsLeagueDataPresent(HV_League league) => GetExistingEventsData(league.id) != "";
@@ -68,7 +68,7 @@ public sealed partial class HV_AsyncMultiplayer
             GetRunningLeagues_HV(null);
     }
 
-    /// <summary>Saves the data of all events. <paramref name="event_group"/> names the player's group on boards that are divided into groups.</summary>
+    /// <summary>Saves the player's progress in all live events. <paramref name="event_group"/> names the player's group on boards that are divided into groups.</summary>
     public void UpdateExistingEventsData(string? event_group, string? tag)
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))

@@ -38,11 +38,11 @@ public sealed partial class EventData
     /// <summary>How many places the player's last flight has brought them up.</summary>
     public long RanksClimbed { get; private set; }
 
-    internal void BeginSubmit(double delta, double total)
+    internal void BeginSubmit(double delta, double newScore)
     {
         bSubmitInProcess = true;
         scoreSubmittDelta = delta;
-        scoreSubmitt = total;
+        scoreSubmitt = newScore;
         RanksClimbed = 0;
     }
 
@@ -83,8 +83,8 @@ public sealed partial class EventData
 
         var delta = newScore - Math.Max(rankScore, 0);
         var isMissing = delta <= 0 && bSubmitInProcess && scoreSubmittDelta > 0;
-        var sent = scoreSubmittDelta;
-        var total = scoreSubmitt;
+        var sentDelta = scoreSubmittDelta;
+        var sentScore = scoreSubmitt;
         rankScore = newScore;
         ResetSubmittScore();
         var season = mode is eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT ? HV_AsyncController.EventManager.JoinRunningSeason() : null;
@@ -95,6 +95,6 @@ public sealed partial class EventData
             SaveProgress();
 
         if (isMissing)
-            OnScoreMissmatchedEvent.Raise(this, sent, total);
+            OnScoreMissmatchedEvent.Raise(this, sentDelta, sentScore);
     }
 }

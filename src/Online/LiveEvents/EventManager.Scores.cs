@@ -76,7 +76,7 @@ public sealed partial class EventManager
     public static void MoveUnconfirmedPoints(string former, string next) => EventFlightPoints.MoveToLogin(former, next);
 
     /// <summary>The player's score with the flights that aren't confirmed yet.</summary>
-    static double GetTotal(EventData liveEvent, EventFlightPoints flightRecord)
+    static double GetNewScore(EventData liveEvent, EventFlightPoints flightRecord)
     {
         var confirmedScore = Math.Max(liveEvent.rankScore, 0);
         return liveEvent.modeData.SubmittBestScore ? Math.Max(confirmedScore, flightRecord.Points) : confirmedScore + flightRecord.UnconfirmedPoints;
@@ -87,9 +87,9 @@ public sealed partial class EventManager
     {
         var flightRecord = EventFlightPoints.Load(liveEvent);
         var confirmedScore = Math.Max(liveEvent.rankScore, 0);
-        var total = GetTotal(liveEvent, flightRecord);
-        liveEvent.BeginSubmit(total - confirmedScore, total);
-        return SendScore(liveEvent, total, FlightTag.OfFlight(liveEvent, total - confirmedScore, total, flightRecord), session =>
+        var newScore = GetNewScore(liveEvent, flightRecord);
+        liveEvent.BeginSubmit(newScore - confirmedScore, newScore);
+        return SendScore(liveEvent, newScore, FlightTag.OfFlight(liveEvent, newScore - confirmedScore, newScore, flightRecord), session =>
         {
             session.eventPointsTotalId = flightRecord.PointsTotalId;
             session.eventPointsTotal = EventNumbers.FormatNumber(flightRecord.Points);
@@ -173,9 +173,9 @@ public sealed partial class EventManager
     /// <summary>Adds an event's points to the season's score.</summary>
     internal void AddToSeason(EventData season, EventData sourceEvent, double delta)
     {
-        var total = delta + (HV_Player.Current?.user.profileScores?[SeasonScoreName] ?? 0);
-        season.BeginSubmit(delta, total);
+        var newScore = delta + (HV_Player.Current?.user.profileScores?[SeasonScoreName] ?? 0);
+        season.BeginSubmit(delta, newScore);
         Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { [SeasonScoreName] = "+" + EventNumbers.FormatNumber(delta) }, season.league!.id,
-            FlightTag.OfSeason(season, delta, total, sourceEvent));
+            FlightTag.OfSeason(season, delta, newScore, sourceEvent));
     }
 }

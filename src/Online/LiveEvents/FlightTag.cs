@@ -8,20 +8,20 @@ readonly struct FlightTag(string? text)
 {
     readonly string[] parts = text?.Split(';') ?? [];
 
-    /// <summary>For a flight: its running total (<see cref="EventFlightPoints"/>) comes last.</summary>
-    public static string OfFlight(EventData liveEvent, double delta, double total, EventFlightPoints points) =>
-        $"{Of(liveEvent, delta, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(points.Points)};{points.PointsTotalId}";
+    /// <summary>For a flight. The last parts are the running total of all flights and its id, from <see cref="EventFlightPoints"/>.</summary>
+    public static string OfFlight(EventData liveEvent, double delta, double newScore, EventFlightPoints points) =>
+        $"{Of(liveEvent, delta, newScore, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(points.Points)};{points.PointsTotalId}";
 
     /// <summary>For points of an event that count for the season, too.</summary>
-    public static string OfSeason(EventData season, double delta, double total, EventData sourceEvent) =>
-        $"{Of(season, delta, total, EventData.GoobalScoreSubmittTag)};{sourceEvent.league!.id}";
+    public static string OfSeason(EventData season, double delta, double newScore, EventData sourceEvent) =>
+        $"{Of(season, delta, newScore, EventData.GoobalScoreSubmittTag)};{sourceEvent.league!.id}";
 
     /// <summary>For the move to a higher group, which first takes the score out of the old one.</summary>
     public static string OfUpgrade(EventData liveEvent, ePlayerLeaderboardBucket targetGroup, double score) =>
         $"{liveEvent.league!.id};{targetGroup};{EventNumbers.FormatNumber(score)};{EventData.GroupScoreResetTag}";
 
-    static string Of(EventData liveEvent, double delta, double total, string mark) =>
-        $"{liveEvent.league!.id};{EventNumbers.FormatNumber(delta)};{EventNumbers.FormatNumber(total)};{mark}";
+    static string Of(EventData liveEvent, double delta, double newScore, string mark) =>
+        $"{liveEvent.league!.id};{EventNumbers.FormatNumber(delta)};{EventNumbers.FormatNumber(newScore)};{mark}";
 
     public string League => GetPart(0);
 

@@ -6,11 +6,13 @@ public sealed partial class PhotonManager
     /// <summary>Adds a computer player. Changes of one come with <see cref="UpdatePlayerPropertiesCode"/>.</summary>
     const int UpdateBotCode = 3;
     const int UpdatePlayerPropertiesCode = 4;
-    const int RemovedCode = 203;
+
+    /// <summary>The room's master has removed this player.</summary>
+    const int KickedCode = 203;
 
     void IRoomListener.Raised(int code, object? data, int from)
     {
-        if (code == RemovedCode)
+        if (code == KickedCode)
         {
             Quit();
             ResetState();

@@ -201,6 +201,10 @@ public sealed partial class PhotonManager
         ResetState();
     }
 
+    /// <summary>
+    /// Sets <see cref="State"/> to what the connection is now: in a room, connected, or not connected, even while the client reconnects. It
+    /// changes nothing else.
+    /// </summary>
     static void ResetState()
     {
         if (Instance is not { } manager)

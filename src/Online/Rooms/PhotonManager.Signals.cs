@@ -27,6 +27,8 @@ public sealed partial class PhotonManager
     public static readonly Signal OnFrameEnded = new();
 
     public static readonly Signal OnBotsDataChanged = new();
+
+    /// <summary>A human player has taken a computer player's place, and with it the number that is passed.</summary>
     public static readonly Signal<int> OnBotRemoved = new();
 
     /// <summary>Raised with whether members must follow even to an earlier screen.</summary>

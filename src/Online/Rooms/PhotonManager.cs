@@ -62,6 +62,11 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
 
     /// <summary>Nothing in the game uses this: see <see cref="CanRecoverDisconnect"/>.</summary>
     public bool ShouldReconnect { get; private set; }
+
+    /// <summary>
+    /// True after this client has left for good, at the player's wish or by itself, such as after a return that came too late. A lost
+    /// connection or a pause doesn't count.
+    /// </summary>
     public bool DisconnectedManually { get; private set; }
 
     /// <summary>False if the server couldn't be reached, or the game itself has disconnected. After other losses, the client connects again by itself.</summary>

@@ -10,7 +10,7 @@ partial class Room
     const int MaxPlayerSilenceMs = 60_000;
 
     /// <summary>Tells a player's game that the player was removed.</summary>
-    const int RemovedEventCode = 203;
+    const int KickedEventCode = 203;
 
     public Seat? Master { get; private set; }
 
@@ -39,7 +39,7 @@ partial class Room
             }
 
             var connection = kicked.Connection;
-            kicked.Send(RoomMessage.Write(new { t = "event", code = RemovedEventCode, from = requester.Number }));
+            kicked.Send(RoomMessage.Write(new { t = "event", code = KickedEventCode, from = requester.Number }));
             kicked.Connection = null;
             connection?.Close(RoomConnection.ThrownOutStatus, "was removed by the room's master");
             Free(kicked);

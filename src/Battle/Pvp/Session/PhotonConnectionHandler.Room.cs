@@ -182,7 +182,7 @@ public sealed partial class PhotonConnectionHandler
             FindOtherRoomOrAbandon(shown, returnCode, message, state);
     }
 
-    /// <summary>False when the room is no more. A game that returns too late leaves by itself: its room is still there.</summary>
+    /// <summary>False if the room is gone. The same code comes when this client has left a room that still exists, such as after a return that came too late.</summary>
     static bool RoomStillExists(short returnCode) => returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;
 
     /// <summary><paramref name="isEndExplained"/>: the player has seen the end, or was taken out of the room for idling, which has its own message.</summary>

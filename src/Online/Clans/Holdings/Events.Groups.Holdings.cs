@@ -46,6 +46,9 @@ public static partial class Events
             /// <summary>Raised with the version that was asked for; the state has the version that the server sent.</summary>
             public static readonly RequestSignal<BXUserGroup, string, BXGroupState> OnGroupStateUpdated = new();
 
+            /// <summary>
+            /// Raised with the version that the server sent, or without one the version that was asked for. The list is null if the server sent no keys.
+            /// </summary>
             public static readonly RequestSignal<BXUserGroup, string, List<string>?> OnGroupStateKeysRetrieved = new();
             public static readonly RequestSignal<BXException> OnGroupStateRetrievalFailed = new();
             public static readonly RequestSignal<BXException> OnGroupStateUpdateFailed = new();

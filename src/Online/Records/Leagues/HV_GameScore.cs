@@ -18,6 +18,8 @@ public sealed class HV_GameScore : PicturedRecord
     public string email = "";
     public string country = "";
     public string customData = "";
+
+    /// <summary>The player's group on boards of live events that are divided into groups. It has nothing to do with clans.</summary>
     public string event_group_id = "";
 
     /// <summary>The name of an emblem that the game draws, or the address of a picture.</summary>

@@ -11,6 +11,8 @@ public sealed class HV_User : PicturedRecord
 
     /// <summary>The player's unique id, not the name that others see.</summary>
     public string userName = "";
+
+    /// <summary>Nothing in the game reads this attribute of the profile.</summary>
     public string group = "";
     public string roles = "";
     public string firstName = "";
@@ -27,6 +29,8 @@ public sealed class HV_User : PicturedRecord
     public string picUrl = "";
     public string customData = "";
     public string extras = "";
+
+    /// <summary>The player's group on boards of live events that are divided into groups. It has nothing to do with clans.</summary>
     public string event_group_id = "";
     public ClanRole clanRole;
     public double latitude;
@@ -43,7 +47,7 @@ public sealed class HV_User : PicturedRecord
     /// <summary>The leagues that the player has joined, by type of league.</summary>
     public readonly OrderedDictionary<string, string> existingLeagues = [];
 
-    /// <summary>The data of the events that the player has joined, by the league's id.</summary>
+    /// <summary>The player's saved progress in live events, by the league's id.</summary>
     public readonly OrderedDictionary<string, string> existingEventsData = [];
 
     /// <summary>What the player last knew of their clan: its id and name, their role, and the time of the newest news.</summary>
