@@ -129,7 +129,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Play
         var address = string.Join('/', path.Split('/').Select(piece => piece switch
         {
             "{app}" => random.Next(20) == 0 ? "other" : "kestrova",
-            "{mode}" => random.Next(5) == 0 ? Escape(Pick(Values)) : "username",
+            "{idKind}" => random.Next(5) == 0 ? Escape(Pick(Values)) : "username",
             "{id}" => Pick([self.Id, self.Id, victim, Escape(Pick(Values))]),
             ['{', ..] => Escape(Pick(Values)),
             _ => piece,

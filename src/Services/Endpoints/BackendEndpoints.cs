@@ -6,8 +6,8 @@ namespace Services;
 /// </summary>
 public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext context) : Endpoints(app, context, "/v1/app/{app}/")
 {
-    /// <summary>The two pieces of an address that name a player.</summary>
-    public const string PlayerPath = "{mode}/{id}";
+    /// <summary>The two pieces of an address that name a player: the kind of id, such as "username" or "email", and the id.</summary>
+    public const string PlayerPath = "{idKind}/{id}";
 
     public void Get(string path, Access access, Func<Call, object?> answer) => Map("GET", path, changes: Never, call => Identify(call, access), answer);
 
@@ -44,7 +44,7 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
 
     /// <summary>Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.</summary>
     static bool IsCaller(Call call) =>
-        (call["id"] == call.Player && Players.MeansUserName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
+        (call["id"] == call.Player && Players.MeansUserName(call["idKind"])) || Players.Find(call.Db, call["idKind"], call["id"]) == call.Player;
 
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
     protected override string ReadLogin(HttpContext http, Fields fields) => LoginCookies.ReadKey(http) ?? fields["password"] ?? "";

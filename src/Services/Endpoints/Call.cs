@@ -28,17 +28,21 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     /// <summary>The body, where it is JSON.</summary>
     public T? Body<T>() where T : class => fields.Json<T>(Fields.BodyName);
 
-    /// <summary>Throws a Refusal when this was done more often than <see cref="RateLimiter"/> allow. A request counts once, even if its transaction runs again.</summary>
-    public void LimitRate(string action, double perMinute, double? burst = null)
+    /// <summary>
+    /// Throws a <see cref="Refusal"/> when something was done too often: more than <paramref name="burst"/> times at once, or in the long run more than
+    /// <paramref name="perMinute"/> times a minute. <paramref name="limitName"/> says what is done and who does it, such as "feed ADA": each name has a limit
+    /// of its own. A transaction that runs again doesn't count again.
+    /// </summary>
+    public void LimitRate(string limitName, double perMinute, double? burst = null)
     {
-        var count = counted.GetValueOrDefault(action) + 1;
-        var countedBefore = http.Items[action] as int? ?? 0;
-        counted[action] = count;
+        var count = counted.GetValueOrDefault(limitName) + 1;
+        var countedBefore = http.Items[limitName] as int? ?? 0;
+        counted[limitName] = count;
         if (count <= countedBefore)
             return;
 
-        context.RateLimiter.Take(action, perMinute, 1, burst);
-        http.Items[action] = count;
+        context.RateLimiter.Take(limitName, perMinute, 1, burst);
+        http.Items[limitName] = count;
     }
 
     /// <summary>The address from which the request comes. Limits for players without a checked login count by it.</summary>

@@ -66,7 +66,7 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
                 var pieces = ReadAddressParts(http, names);
                 var fields = await Fields.ReadRequest(http.Request, memoryUse);
                 var idleConnectionEntry = http.Features.Get<AddressQuota.Entry>()!;
-                idleConnectionEntry.Dispose();   // the connection isn't idle until the reply is sent
+                idleConnectionEntry.Dispose();   // the connection is busy until `Reply.Send`
                 var login = ReadLogin(http, fields);
                 var sender = new Sender(RateLimiter.GetAddressKey(http), login.Length <= MaxLoginLength ? login : "", path);
                 var isChange = changes(fields);

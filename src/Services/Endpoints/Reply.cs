@@ -60,7 +60,7 @@ public static class Reply
     public static async Task Send(HttpContext http, byte[] reply, AddressQuota unreadReplyQuota)
     {
         var idleConnectionEntry = http.Features.Get<AddressQuota.Entry>()!;
-        idleConnectionEntry.AddAsNewest();   // the connection is idle, even if the player doesn't read
+        idleConnectionEntry.AddAsNewest();   // the connection counts as idle: the player may never read
         using var memoryUse = new AddressQuota.Entry(unreadReplyQuota, RateLimiter.GetAddressKey(http), http.Abort);
         memoryUse.Add(reply.Length);
         http.Response.ContentType = "application/json";

@@ -8,7 +8,7 @@ namespace Services;
 /// </summary>
 static class CarriedOverEntries
 {
-    /// <summary>Attributes in which the game keeps the leagues that the player has joined, by their ids.</summary>
+    /// <summary>Attributes in which the game keeps the joined leagues, and what their events have saved. Both go by the league's id, which is also its type.</summary>
     static readonly string[] leagueAttributes = ["existingLeagues", "existingEventsData"];
 
     public static void Map(GameEndpoints endpoints) => endpoints.Post("user/take_along/", call =>

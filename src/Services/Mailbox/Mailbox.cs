@@ -107,7 +107,7 @@ static class Mailbox
         var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
         body["from"] = PublicUser.ShowFlat(call.Db, call.Player);
         if (!call.Fields.GetFlag("push_only"))
-            Send(call, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile(), kind, body);
+            Send(call, Players.Find(call.Db, call["idKind"], call["id"]) ?? throw Refusal.NoProfile(), kind, body);
 
         return null;
     }

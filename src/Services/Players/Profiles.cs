@@ -40,7 +40,7 @@ static class Profiles
     static object? Create(Call call)
     {
         if (SessionKeys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
-            || (Players.MeansUserName(call["mode"]) && call["id"] != player))
+            || (Players.MeansUserName(call["idKind"]) && call["id"] != player))
             throw Refusal.NotAllowed();
 
         if (Exists(call.Db, player))
@@ -48,7 +48,7 @@ static class Profiles
 
         call.Db.Execute("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
         Players.AddIdentity(call.Db, player, "username", player);
-        Players.AddIdentity(call.Db, player, call["mode"], call["id"]);
+        Players.AddIdentity(call.Db, player, call["idKind"], call["id"]);
         Write(call.Db, player, new() { ["username"] = player });
         Write(call.Db, player, call.Fields.WithPrefix(ChangedPrefix));
         LoginCookies.Begin(call, player);
@@ -64,7 +64,7 @@ static class Profiles
         if (SessionKeys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player))
             throw Refusal.NotAllowed();
 
-        if (Players.Find(call.Db, call["mode"], call["id"]) != player || !Exists(call.Db, player))
+        if (Players.Find(call.Db, call["idKind"], call["id"]) != player || !Exists(call.Db, player))
             throw Refusal.NoProfile();
 
         LoginCookies.Begin(call, player);
@@ -76,7 +76,7 @@ static class Profiles
 
     static object Show(Call call)
     {
-        var player = Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile();
+        var player = Players.Find(call.Db, call["idKind"], call["id"]) ?? throw Refusal.NoProfile();
         var isOwn = player == call.Player;
         var (joined, isBot) = call.Db.One<(long, long)>(
             "SELECT joined, is_bot FROM profile JOIN player ON player.id = profile.player WHERE player = @player", new { player });
@@ -98,7 +98,7 @@ static class Profiles
 
     static object? Update(Call call)
     {
-        var player = Players.Find(call.Db, call["mode"], call["id"]);
+        var player = Players.Find(call.Db, call["idKind"], call["id"]);
         var changes = call.Fields.WithPrefix(ChangedPrefix);
         if (player == call.Player)
         {

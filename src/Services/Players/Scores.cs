@@ -10,7 +10,7 @@ static class Scores
     public static void Map(BackendEndpoints endpoints)
     {
         endpoints.Get($"scores/profile/{BackendEndpoints.PlayerPath}", Access.Player, call =>
-            new { profile_scores = GetAll(call.Db, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile()) });
+            new { profile_scores = GetAll(call.Db, Players.Find(call.Db, call["idKind"], call["id"]) ?? throw Refusal.NoProfile()) });
         endpoints.Post($"scores/profile/{BackendEndpoints.PlayerPath}/set", Access.PlayerInPath, call =>
         {
             Set(call, call.Player);

@@ -289,7 +289,10 @@ sealed partial class Room
 
     static void Refuse(Seat seat, string of, string why) => seat.Send(RoomMessage.Write(new { t = "no", of, why }));
 
-    /// <summary>Passes an event on to the others, and to the sender if <paramref name="isEchoed"/>. One that <paramref name="isKept"/> is also sent to newcomers.</summary>
+    /// <summary>
+    /// Passes an event on to the others, and to the sender if <paramref name="isEchoed"/>. With <paramref name="isKept"/>, players who come later get it, too,
+    /// but only if it tells that a player has spawned, and while there is room for it.
+    /// </summary>
     public void Raise(Seat from, int code, JsonElement? data, bool isKept, bool isEchoed)
     {
         lock (gate)

@@ -16,6 +16,8 @@ static class RoomRights
     const string ScorePrefix = "<sd>-";
     const string PotKey = "<wm>";
     const string BotsKey = "bots";
+
+    /// <summary>The server time at which a player last sent something. Only games read it: they see by it who has fallen silent.</summary>
     const string LastTimestampKey = "last_ts";
 
     // Codes of events. The first three are about the figures of the members, which the game calls PlayerController.
