@@ -1,8 +1,8 @@
 namespace Services;
 
 /// <summary>
-/// Fills the boards of leagues. No flight lowers an entry, and each counts once: a game sends the total that it has brought to the event,
-/// so that a repeated request changes nothing. Two games of one player both count.
+/// Fills the boards of leagues. No flight lowers an entry, and each counts once: a copy of the game sends the total that it has brought
+/// to the event, so that a repeated request changes nothing. The copies on a player's machines all count.
 /// </summary>
 static class BoardEntries
 {
@@ -15,8 +15,8 @@ static class BoardEntries
     const int MaxNameLength = 100;
 
     /// <summary>
-    /// Days for which the totals of games are kept after their event. If the clock were ahead for a minute, a running event would otherwise lose them, and
-    /// the next flight of each game would count all earlier ones again.
+    /// Days for which the totals of the game's copies are kept after their event. If the clock were ahead for a minute, a running event would otherwise lose them, and
+    /// the next flight of each copy would count all earlier ones again.
     /// </summary>
     const int RetentionDays = 21;
 
@@ -66,25 +66,25 @@ static class BoardEntries
             new { board.Id, call.Player, score, call.Now });
     }
 
-    /// <summary>Counts what a game has brought to an event, and returns how much of it is new. The table 'flown' has what each game has brought before.</summary>
+    /// <summary>Counts what a copy of the game has brought to an event, and returns how much of it is new. The table 'flown' has what each copy has brought before.</summary>
     static double AddPoints(Call call, Board board, double reportedScore)
     {
         var league = board.League;
         var values = new { board.Id, call.Player };
         var currentScore = Math.Max(0, call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @Player", values));
-        var game = call.Fields["custom:game"] ?? "";
-        var (gameCount, sum, best, gamePoints) = call.Db.One<(long, double, double, double?)>("""
-            SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @game THEN points END)
+        var clientId = call.Fields["custom:game"] ?? "";
+        var (clientIdCount, sum, best, clientPoints) = call.Db.One<(long, double, double, double?)>("""
+            SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @clientId THEN points END)
             FROM flown WHERE board = @Id AND owner = @Player
-            """, new { board.Id, call.Player, game });
-        if (game.Length > MaxNameLength || (gameCount >= MaxClientIdsPerEvent && gamePoints is null))
+            """, new { board.Id, call.Player, clientId });
+        if (clientId.Length > MaxNameLength || (clientIdCount >= MaxClientIdsPerEvent && clientPoints is null))
             throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxClientIdsPerEvent} values in one event.");
 
         var brought = call.Fields["custom:brought"] is { } text ? Fields.ParseAmount("custom:brought", text) : reportedScore;
-        var addsUp = league.SumsFlights && game != "";   // a request without a game's name brings the player's total
+        var addsUp = league.SumsFlights && clientId != "";   // a request without an id brings the player's total
         var pointsBefore = Math.Max(currentScore, league.SumsFlights ? sum : best);
         if (addsUp)
-            pointsBefore = gamePoints ?? 0;
+            pointsBefore = clientPoints ?? 0;
 
         var newPoints = Math.Max(0, brought - pointsBefore);
         var maxNewPoints = MaxWaitingFlights * league.MaxScorePerFlight;
@@ -94,9 +94,9 @@ static class BoardEntries
         Write(call, board, call.Player, addsUp ? currentScore + newPoints : Math.Max(currentScore, brought));
         if (newPoints > 0)
             call.Db.Execute("""
-                INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)
+                INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @clientId, @brought, @until)
                 ON CONFLICT (board, owner, game) DO UPDATE SET points = @brought
-                """, new { board.Id, call.Player, game, brought, until = league.End.ToUnixTimeSeconds() });
+                """, new { board.Id, call.Player, clientId, brought, until = league.End.ToUnixTimeSeconds() });
 
         return newPoints;
     }
