@@ -6,7 +6,7 @@ namespace Desktop.Tests;
 /// <summary>The power fails after each step of the tour: what has reached the disk by then is all that the next start finds.</summary>
 public sealed class KilledOnTourTests : IDisposable
 {
-    sealed record Progress(string Purse, float Experience, int Energy, string Missions, bool IsOwedRank)
+    sealed record Progress(string Purse, float Experience, int Energy, string Missions, bool HasUnpaidRankReward)
     {
         public static Progress Current => new(
             string.Join(' ', new[] { "Standard", "Premium", "Tickets" }.Select(PersistentDataManager.GetCurrencyOwned)),

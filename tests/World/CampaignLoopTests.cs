@@ -10,7 +10,7 @@ namespace World.Tests;
 /// </summary>
 public sealed class CampaignLoopTests : IDisposable
 {
-    sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool IsOwedRank)
+    sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool HasUnpaidRankReward)
     {
         public static Owned Now => new(Purse("Standard"), Purse("Premium"), Purse("Tickets"),
             (int)PersistentDataManager.GetPlayerExperiencePoints(),
@@ -70,7 +70,7 @@ public sealed class CampaignLoopTests : IDisposable
         if (MissionManagerScript.Instance is null)
         {
             game.Run(2);
-            if (owned.IsOwedRank)
+            if (owned.HasUnpaidRankReward)
                 game.Press(Key.Enter);
 
             game.Run(2);

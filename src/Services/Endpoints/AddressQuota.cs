@@ -31,7 +31,7 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
     /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
     public sealed class Entry(AddressQuota quota, string addressKey, Action cutOff) : IDisposable
     {
-        LinkedListNode<Entry>? place;
+        LinkedListNode<Entry>? node;
         long size;
 
         /// <summary>Counts this from now on, with the size 1, as the newest of its address: older entries are cut off first.</summary>
@@ -46,7 +46,7 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
             lock (quota.gate)
             {
                 var address = CollectionsMarshal.GetValueRefOrAddDefault(quota.addresses, addressKey, out _) ??= new();
-                place ??= address.Entries.AddLast(this);
+                node ??= address.Entries.AddLast(this);
                 size += more;
                 address.Size += more;
                 quota.total += more;
@@ -63,7 +63,7 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
         {
             lock (quota.gate)
             {
-                if (place == null)
+                if (node == null)
                     return;   // it was cut off
 
                 if (less >= size)
@@ -93,19 +93,19 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
 
         public void Dispose()
         {
-            if (place == null)
+            if (node == null)
                 return;   // without waiting for the lock
 
             lock (quota.gate)
             {
-                if (place == null)
+                if (node == null)
                     return;
 
                 var address = quota.addresses[addressKey];
-                address.Entries.Remove(place);
+                address.Entries.Remove(node);
                 address.Size -= size;
                 quota.total -= size;
-                place = null;
+                node = null;
                 size = 0;
                 if (address.Entries.Count == 0)
                     quota.addresses.Remove(addressKey);

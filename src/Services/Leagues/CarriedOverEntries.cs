@@ -36,7 +36,8 @@ static class CarriedOverEntries
             INSERT INTO flown (board, owner, game, points, until) SELECT board, @Player, game, points, until FROM flown WHERE board = @Id AND owner = @former
             ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
             """, values);
-        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values) > BoardEntries.MaxClientIdsPerEvent)
+        var clientIdCount = db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values);
+        if (clientIdCount > BoardEntries.MaxClientIdsPerEvent)
             throw GameEndpoints.CreateRefusal($"A player can use at most {BoardEntries.MaxClientIdsPerEvent} games in one event.");   // each guest may bring some, at no cost
 
         foreach (var table in new[] { "entry", "flown" })

@@ -18,8 +18,8 @@ sealed class ConnectionLimiter(string proxy)
     /// <summary>Idle connections of the proxy, which many players share.</summary>
     readonly AddressQuota idleOfProxy = new(MaxConnections);
 
-    /// <summary>A connection's place among all.</summary>
-    public sealed record Place(AddressQuota.Entry Entry);
+    /// <summary>Counts a connection in <see cref="all"/>. Features are found by type, and a plain entry is the one in the quota of idle connections.</summary>
+    public sealed record ConnectionEntry(AddressQuota.Entry Entry);
 
     public void Watch(IConnectionBuilder builder) => builder.Use(next => async connection =>
     {
@@ -28,7 +28,7 @@ sealed class ConnectionLimiter(string proxy)
         using var idleConnectionEntry = new AddressQuota.Entry(remoteAddress == "" ? idleOfProxy : idle, remoteAddress, connection.Abort);
         entry.AddAsNewest();
         idleConnectionEntry.AddAsNewest();
-        connection.Features.Set(new Place(entry));
+        connection.Features.Set(new ConnectionEntry(entry));
         connection.Features.Set(idleConnectionEntry);
         await next(connection);
     });

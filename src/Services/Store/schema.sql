@@ -111,7 +111,7 @@ CREATE INDEX IF NOT EXISTS activity_made ON activity (made);
 CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, owner));
 CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
 CREATE INDEX IF NOT EXISTS entry_owner ON entry (owner);
--- the points that each copy of a player's game has brought to an event
+-- the points that each copy of a player's game has brought to an event: the column game holds the id under which a copy reports them
 CREATE TABLE IF NOT EXISTS flown (
     board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
 CREATE INDEX IF NOT EXISTS flown_owner ON flown (owner);

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Snow that hangs above a way. A trigger, or a shot that flies into it, brings it down. It buries all who are below, and shuts the way.</summary>
+/// <summary>Snow that hangs above a path. A trigger, or a shot that flies into it, brings it down. It buries all units below, and blocks the path.</summary>
 public sealed class LooseSnow : Component
 {
     const float ShakeStrength = 1.2f;

@@ -6,7 +6,7 @@ namespace Kestrova.World;
 /// </summary>
 sealed class SceneryBuilding : Component
 {
-    /// <summary>The health of a hut.</summary>
+    /// <summary>The health that every building has, whatever its size.</summary>
     const float BaseHealth = 150;
 
     /// <summary>The health that each cubic metre adds.</summary>

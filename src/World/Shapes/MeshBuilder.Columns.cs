@@ -6,8 +6,8 @@ public readonly record struct Ring(float Y, float HalfWidth, float HalfDepth, fl
 /// <summary>Round bodies whose faces share their corners: they look smooth and cost little.</summary>
 public sealed partial class MeshBuilder
 {
-    /// <summary>Metres that limbs are stouter in models with low detail. Limbs only a pixel wide would be lost.</summary>
-    const float ExtraThickness = 0.016f;
+    /// <summary>Metres added to half the width and half the depth of round bodies in models with low detail. Limbs only a pixel wide would be lost.</summary>
+    const float ExtraRadius = 0.016f;
 
     /// <summary>For a model that is only seen from far: round bodies get three or four sides, and trimmings are left out.</summary>
     public bool IsLowDetail { get; init; }
@@ -61,14 +61,14 @@ public sealed partial class MeshBuilder
     }
 
     static Ring Thicken(Ring ring) =>
-        ring with { HalfWidth = ring.HalfWidth + ExtraThickness, HalfDepth = ring.HalfDepth + ExtraThickness };
+        ring with { HalfWidth = ring.HalfWidth + ExtraRadius, HalfDepth = ring.HalfDepth + ExtraRadius };
 
     /// <summary>A body that narrows towards its end closes softly; any other has an edge there.</summary>
     static bool ClosesSoftly(Ring end, Ring next) => end.HalfWidth < next.HalfWidth;
 
     /// <summary>
-    /// The corners around a body of width 1. They lie a little outside the circle, so that the body covers the same area. If their number
-    /// is even, a flat side looks ahead.
+    /// The corners around a body whose half width is 1. They lie a little outside the circle, so that the body covers the same area. If their
+    /// number is even, a flat side looks ahead.
     /// </summary>
     Vector2[] CreateOutline(int sides, float squareness)
     {

@@ -32,7 +32,7 @@ static class PropTemplates
         });
     });
 
-    /// <summary>Stands at the top of a slope and looks down on the way that it shuts.</summary>
+    /// <summary>Snow that slides down and blocks the path below. Place it at the top of a slope, facing downhill.</summary>
     static readonly Template snow = new("Things/LooseSnow", slope =>
     {
         slope.Tag = "AITrigger";

@@ -35,7 +35,7 @@ public sealed class LocalizationTests : IDisposable
 
     [Theory]
     [InlineData("k#A#B#C", "B")]
-    [InlineData("k#A##C", "C")]
+    [InlineData("k#A##C", "C")]   // empty cells and "new" are skipped: later texts move up
     [InlineData("k#A#new#C", "C")]
     [InlineData("k#A", "late")]
     [InlineData("k#A#\"B#C\"#D", "B#C")]
@@ -43,7 +43,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("k#A#one\\ntwo", "one\ntwo")]
     [InlineData("other#A#B", "late")]
     [InlineData("k#A#[W] or [T]", "Z or T")]
-    public void A_row_gives_each_language_its_text(string row, string french)
+    public void A_row_gives_its_texts_to_the_languages_in_their_order(string row, string french)
     {
         using var game = StartGame("fr", "key#English#French#German\r\n" + row + "\r\n", "key\nk#late#late\nnew#English only");
         Assert.Equal(french, LocalizationPlatform.GetTranslatedText("k"));

@@ -372,10 +372,10 @@ public sealed class AccountTests : MultiMachineTest
         }
 
         Assert.True(FacebookManager.LoggedIn);
-        var isKept = false;
-        HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent.Add((_, _) => isKept = true);
+        var areLeaguesSaved = false;
+        HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent.Add((_, _) => areLeaguesSaved = true);
         HV_AsyncMultiplayer.Instance!.UpdateExistingLeagues(bUpdateExistingEventData: true, null);
-        Assert.True(game.RunUntil(() => isKept, 20));
+        Assert.True(game.RunUntil(() => areLeaguesSaved, 20));
         Assert.Empty(game.Errors);
     }
 

@@ -101,7 +101,7 @@ public static partial class LocalizationPlatform
 
     static bool IsMainTable(List<string[]> rows) => rows.Count > 1 && state.Value.Bibles.Exists(b => rows[0].Contains(b.pk));
 
-    /// <summary>The texts of a row stand in the order of the languages; cells without a text don't count.</summary>
+    /// <summary>The texts of a row, in the order of the languages. Cells that are empty or say "new" are skipped: the texts after them move up.</summary>
     static IEnumerable<string> GetTexts(string[] row) =>
         row.Skip(1).Where(cell => cell.Length > 0 && !cell.Equals("new", StringComparison.OrdinalIgnoreCase));
 
