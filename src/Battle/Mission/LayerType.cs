@@ -5,7 +5,7 @@ public enum LayerType
 {
     Zuvez = 13, RudidFire, Ally, Enemy, AllyFire, EnemyFire,
 
-    /// <summary>Enemy weapons that fire homing missiles. The missiles are on the layer "SAMProj".</summary>
+    /// <summary>Enemy weapons that fire homing missiles at the drone. The missiles are on the layer "SAMProj".</summary>
     SAM,
     Building = 26, Zombie = 31,
 }

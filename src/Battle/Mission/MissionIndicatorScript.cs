@@ -45,7 +45,7 @@ public sealed partial class MissionIndicatorScript : Component
         alertSoundScript?.PlaySound();
     }
 
-    /// <summary>Warns as long as any target is near, whatever <see cref="warnOncePerTarget"/> says.</summary>
+    /// <summary>Warns once when targets come near, whatever <see cref="warnOncePerTarget"/> says, and not again until all of them have gone.</summary>
     public void SetTargetsDetected(float nearestTargetDistance, int numTargets)
     {
         SetCounts(nearestTargetDistance, numTargets);

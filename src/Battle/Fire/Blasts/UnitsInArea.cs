@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A volume that follows the drone's aim. It knows whether the weapon would finish all that the mission still wants dead.</summary>
 public sealed class UnitsInArea : Component
 {
-    /// <summary>Raised when a unit enters or leaves the area; tells whether the next shot may win the mission.</summary>
+    /// <summary>Raised when an enemy enters or leaves the area, and at shots that the camera may follow: tells whether the shot would win the mission.</summary>
     public static readonly Signal<bool> LastUnitEvent = new();
 
     /// <summary>While this is set, the list of units in the area stays as it is.</summary>

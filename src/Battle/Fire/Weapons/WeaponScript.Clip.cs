@@ -14,7 +14,7 @@ public sealed partial class WeaponScript
     /// <summary>Seconds for a full clip.</summary>
     public float m_ReloadTime = 5;
 
-    /// <summary>The clip is filled shot by shot, also while the weapon fires. Otherwise it is filled at once when it is empty.</summary>
+    /// <summary>The clip is filled shot by shot, also while the weapon fires. Otherwise a reload fills it as a whole.</summary>
     public bool m_ReloadOverTime;
 
     /// <summary>How much of the clip, or of its next shot, is reloaded: 0 to 1, despite the name.</summary>

@@ -35,7 +35,7 @@ public sealed partial class InGameFtueManager : Component
         instance.Value = this;
         m_container = Owner.Box("Container").Fill();
         Listen(MessageManagerScript.OnInGameCondFtue, ToExcuteIngameConditionalFtue);
-        Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);   // stops all lessons at once
+        Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);   // hides what is shown at once
         Listen(MessageManagerScript.PlayerFiredCountermeasuresEventList, _ => LearnFlares());
     }
 
@@ -80,7 +80,7 @@ public sealed partial class InGameFtueManager : Component
             MessageManagerScript.OnIngameFtueReStartEvent();
     }
 
-    /// <summary>Stops all lessons and hides them, also in the middle of a mission.</summary>
+    /// <summary>Stops all hints and hides the lesson that is shown, also in the middle of a mission.</summary>
     public void AfterMissionComplete()
     {
         StopTasks();

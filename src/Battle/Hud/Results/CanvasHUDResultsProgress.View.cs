@@ -138,7 +138,7 @@ partial class CanvasHUDResultsProgress
 
         var words = row.Column(14).Width(0).Grow();
         words.Paragraph(LocalizationPlatform.FormatText(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.PrimaryText).Font = Font.Lead;
-        if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())   // drone or weapons are weaker than recommended
+        if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())   // a drone or weapon that the mission asks for is missing or too weak
             words.IconText("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
         var gains = GainsOf(result).FindAll(gain => gain._quantity > 0);

@@ -26,7 +26,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     public StructMissionRequirement? GetMissionRequirement(Mission mission) =>
         m_MissionRequirementData?.m_MissionRequirementDataList?.Find(entry => entry?.mission == mission);
 
-    /// <summary>Whether the mission can't start until all its requirements are met.</summary>
+    /// <summary>Nothing in the game uses this. Whether the table of requirements makes those of the mission a must, not just advice.</summary>
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
     /// <summary>Whether the mission that <see cref="areAllMissionRequirementsSatisfied"/> checked last has all its requirements met. Reports the result to analytics.</summary>

@@ -62,7 +62,7 @@ public sealed partial class MissionManagerScript
         if (abandonedVehicle != null)
             StartTask(Abandon(abandonedVehicle));
 
-        var prey = moveToLocation;   // the infected come to what the camera shows
+        var prey = moveToLocation;   // the infected come there, even if the camera shows another place
         if (moveToLocation?.Tag == "Vehicle" && moveToLocation != abandonedVehicle)
             prey = new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
 

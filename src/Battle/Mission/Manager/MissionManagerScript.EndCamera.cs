@@ -22,7 +22,7 @@ public sealed partial class MissionManagerScript
     public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None;
     public CameraPostionOnMissionEnd m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
 
-    /// <summary>The object that the camera shows at the end. After a victory the infected come there.</summary>
+    /// <summary>The object that the camera shows at the end, unless the mission chooses another place. After a victory the infected come there, or leave.</summary>
     public SceneObject? moveToLocation;
 
     /// <summary>Seconds until the results.</summary>
@@ -89,7 +89,7 @@ public sealed partial class MissionManagerScript
     {
         CameraPostionOnMissionEnd.LastEnemyKillLocation => NullIfUnset(lastEnemyKilledLocation),
         CameraPostionOnMissionEnd.LastAliiedKiller =>
-            lastEnemyKiller.NullIfDestroyed()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,   // the enemy who killed an ally
+            lastEnemyKiller.NullIfDestroyed()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,   // the enemy who killed an ally or got through
         CameraPostionOnMissionEnd.LastAlliedDie => FallenAllyPosition,
         CameraPostionOnMissionEnd.None when !won => FallenAllyPosition,
         CameraPostionOnMissionEnd.AlliesBackToHome when !won => null,

@@ -13,7 +13,7 @@ public sealed class LastDefeat
     /// <summary>The mission's key.</summary>
     public string Mission = "";
 
-    /// <summary>The player ran out of the first missiles, K4M1, while tanks were left. No shot needs to have missed.</summary>
+    /// <summary>The drone carried the first missiles, K4M1, and tanks were left. No shot needs to have missed.</summary>
     public bool HasLanceMissedTanks;
 
     /// <summary>The player was out of the first rockets, K4R1, for a while, and soldiers were left.</summary>

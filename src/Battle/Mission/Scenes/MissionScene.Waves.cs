@@ -126,7 +126,7 @@ public sealed partial class MissionScene
         {
             Plan = plannedArrival,
             AlternativePlaces = [.. FindOrCreateObjects(plannedArrival.Else, "Arrival")],
-            FinalDestinations = plannedArrival.Each ? [.. FindOrCreateObjects(plannedArrival.To, "Destination")] : [],   // one for each unit
+            FinalDestinations = plannedArrival.Each ? [.. FindOrCreateObjects(plannedArrival.To, "Destination")] : [],   // each unit goes to the next one
         };
         if (plannedArrival.Carries != "" && Read($"0:{plannedArrival.Carries}") is { } aboard)
         {

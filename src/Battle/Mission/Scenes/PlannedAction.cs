@@ -11,8 +11,8 @@ public sealed class PlannedAction
     public string Text = "";
 
     /// <summary>
-    /// Seconds until the action. A trigger on a spot (<see cref="PlannedTrigger.In"/>) ignores them, unless it waits for the player's look
-    /// (<see cref="PlannedTrigger.Seen"/>).
+    /// Seconds until the action. A trigger on a spot (<see cref="PlannedTrigger.In"/>) ignores them, except for actions that wait for the
+    /// player's look (<see cref="PlannedTrigger.Seen"/>).
     /// </summary>
     public float After;
 }

@@ -45,7 +45,7 @@ public sealed class PlannedArrival
     /// <summary>The order in which units visit the spots of <see cref="To"/>, vehicles too.</summary>
     public TraverseMode Walk = TraverseMode.PATH;
 
-    /// <summary>Each unit has a destination of its own: another spot of <see cref="To"/>, where it stays.</summary>
+    /// <summary>Each unit goes to the next spot of <see cref="To"/>, and stays there.</summary>
     public bool Each;
 
     /// <summary>People whom vehicles set down at the end of their way: "6R". They run on to <see cref="Then"/>.</summary>

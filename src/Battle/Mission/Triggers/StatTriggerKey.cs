@@ -5,7 +5,7 @@ public enum StatTriggerKey
 {
     Score, ScoreCombo, FiredAny,
 
-    /// <summary>The number of shots from weapons that do damage.</summary>
+    /// <summary>The number of shots from the drone's weapons that do damage.</summary>
     FiredAnyDamage,
     AlliesAtPoint, EnemiesAtPont, AlliesRemaining, EnemiesKilled,
     EnemiesRemaining, ZombieEnemiesKilled, ResourcesGathered, ResourcesOpened,
