@@ -50,7 +50,7 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// <summary>Calculates <see cref="Times"/>, and draws what the plan lacks; no check. A failed challenge takes all its seconds of <paramref name="timeLimits"/>.</summary>
+    /// <summary>Calculates <see cref="Times"/>, and draws what the plan lacks. Checks nothing, despite the name. A failed challenge lasts for its whole time limit.</summary>
     public void Validate(IReadOnlyList<int> timeLimits)
     {
         var random = new SeededRandom(SeededRandom.CreateSeed());

@@ -8,7 +8,7 @@ public sealed class PlayerProjLeadScript : Component
 
     SceneObject? eye;
 
-    /// <summary>Metres ahead of the drone at which missiles aim at least.</summary>
+    /// <summary>The least distance ahead of the drone, in metres, at which missiles aim.</summary>
     float m_TargetDistance;
 
     Vector3 Extents => Get<Collider>()?.Bounds.Extents ?? default;

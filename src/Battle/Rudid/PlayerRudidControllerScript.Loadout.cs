@@ -20,7 +20,7 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Gifts of reactive armour on board; -1 without the booster.</summary>
     int m_GiftReactiveArmorCount = -1;
 
-    /// <summary>Damage that reactive armour has absorbed in small hits. At <see cref="ArmorPerGift"/> a gift is used up, and the count begins again.</summary>
+    /// <summary>Damage that reactive armour has absorbed, but for hits of exactly <see cref="ArmorPerGift"/>. At that sum a gift is used up, and it starts again.</summary>
     float reactiveSavedInBetween;
 
     void InitWeapons()
@@ -164,7 +164,7 @@ public sealed partial class PlayerRudidControllerScript
             m_Health?.SetReactiveArmor(m_GiftReactiveArmorCount * gift.amount);
     }
 
-    /// <summary>Uses up a gift when a hit takes all the armour that it gave, or when smaller hits have added up to that.</summary>
+    /// <summary>Uses up a gift when a hit takes all the armour that it gave, or when other hits have added up to that.</summary>
     void UseArmor(float absorbed)
     {
         if (absorbed != ArmorPerGift)

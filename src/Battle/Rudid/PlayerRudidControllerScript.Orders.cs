@@ -20,7 +20,7 @@ public sealed partial class PlayerRudidControllerScript
 
     static readonly uint missileLayers = Layers.Mask("SAMProj");
 
-    /// <summary>Asks the drone to fire flares at a missile. The missile raises this a moment after its launch at the drone.</summary>
+    /// <summary>Asks the drone to fire flares at a missile. The missile raises this a moment after its launch, if the drone fires flares by itself.</summary>
     public static readonly Signal<SceneObject> OnProjSamFire = new();
 
     /// <summary>A missile is on its way to the drone, and no flare has gone to meet it.</summary>

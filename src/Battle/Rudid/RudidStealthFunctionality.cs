@@ -9,7 +9,7 @@ public sealed class RudidStealthFunctionality : Component
     /// <summary>Seconds for which the drone can be seen after it has fired.</summary>
     public float m_stealthDeactivationTime = 10;
 
-    /// <summary>Seconds until the drone hides again.</summary>
+    /// <summary>Seconds until the drone hides again; the full time while it is hidden.</summary>
     public float m_deactivationTimeRemaining { get; private set; }
 
     /// <summary>True while the drone can be seen and hit, false while it hides.</summary>

@@ -70,7 +70,7 @@ public sealed partial class Pvp_PlayerStats : Component
         ? newOrder.Skip(newRank).FirstOrDefault(actorNumber => order.IndexOf(actorNumber) < MyRank - 1)
         : newOrder.Take(newRank - 1).LastOrDefault(actorNumber => order.IndexOf(actorNumber) >= MyRank);
 
-    /// <summary>Announces the player's new place. <paramref name="other"/> has changed places with the player.</summary>
+    /// <summary>Announces the player's new place. The player has passed <paramref name="other"/>, or has been passed by them.</summary>
     void play(int rank, int other)
     {
         var isBetter = rank < MyRank;

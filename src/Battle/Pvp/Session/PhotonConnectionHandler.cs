@@ -77,7 +77,7 @@ public sealed partial class PhotonConnectionHandler : Component
     }
 
     /// <summary>
-    /// Pays back the entry fee of a match that never began, and the prize of one that the player had finished. Then prepares for the next match.
+    /// Pays back the entry fee of a match that never began, and pays out the prize of one that the player had finished. Then prepares for the next match.
     /// </summary>
     void ResetData()
     {

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Knows when a homing shot is after its unit.</summary>
 public sealed class TrackedByProjScript : Component
 {
-    /// <summary>The layer to which the unit changes once a homing shot is after it, until it is switched off. Empty: the unit keeps its layer.</summary>
+    /// <summary>The unit changes to this layer once a homing shot is after it, and stays there until the unit is switched off. Empty: the unit keeps its layer.</summary>
     public string m_LayerSwitchName = "";
 
     public SceneObject? m_TrackingProj { get => field.NullIfDestroyed(); private set; }

@@ -15,7 +15,7 @@ public sealed class PickupAndDropScript : Component
         if (!isSupplyCar || car.Get<AgentPathFollowScript>() is not { } follower)
             return;
 
-        if (m_detinationTransform?.Get<ResourceDropScript>() is not { } dropPlace || dropPlace.isCreateAlreadyDrop())   // the crate is there already
+        if (m_detinationTransform?.Get<ResourceDropScript>() is not { } dropPlace || dropPlace.isCreateAlreadyDrop())   // the crate has nowhere to go, or is there already
             return;
 
         m_PathFollow = follower;

@@ -30,8 +30,8 @@ public static class AgentPathFollowData
     }
 
     /// <summary>
-    /// Writes the destinations as their numbers in <paramref name="dests"/>, a list of names. <paramref name="followBase"/> is the same
-    /// component of the unit's template: modes that are as there are left out.
+    /// Writes the destinations as their numbers in <paramref name="dests"/>, a list of names. Writes a mode only where it differs
+    /// from that of <paramref name="followBase"/>, the same component of the unit's template.
     /// </summary>
     public static JsonObject Pack(AgentPathFollowScript? followBase, AgentPathFollowScript follow, List<string>? dests)
     {

@@ -30,7 +30,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>True while a supply car stands and waits until its crate has been carried off.</summary>
     public bool IsDropAndPickUpActive { get; private set; }
 
-    /// <summary>True while the unit sets down a crate.</summary>
+    /// <summary>True while the unit sets down a crate, or is on the way to where it does.</summary>
     public bool IsDropActive { get; private set; }
 
     /// <summary>

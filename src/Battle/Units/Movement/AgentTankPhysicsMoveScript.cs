@@ -128,7 +128,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         agent.IsStopped = true;
     }
 
-    /// <summary>Lets the unit move, or stops it. The mission sends false before it begins, and true from then on.</summary>
+    /// <summary>Lets the unit move, or stops it. The mission sends false while it is being prepared, and true when it begins.</summary>
     [Message] void OnControllMovement(bool active) => SetStopped(!active);
 
     /// <summary>Sent by the mission while it gives a lesson.</summary>

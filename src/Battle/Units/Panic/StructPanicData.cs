@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Makes a unit halt for targets from the moment this object is created until the unit panics.</summary>
+/// <summary>Makes a unit halt for targets from the moment this object is created until the unit panics or is calmed.</summary>
 sealed class StructPanicData
 {
     readonly AgentTankPhysicsMoveScript? agentTroopMoveScripts;
