@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The catalogue: everything that designers set down about the game, in tables of records.</summary>
 public static partial class StaticDataManager
 {
-    /// <summary>The folder of all data files.</summary>
+    /// <summary>The folder of the catalogue's data files. Some other data files lie outside it.</summary>
     public const string DEFAULT_FILE_RESOURCE = "GameData/";
 
     sealed class Store

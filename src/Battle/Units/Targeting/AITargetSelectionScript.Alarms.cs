@@ -8,7 +8,7 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Metres that the unit's cry carries; 0 or less: the unit is silent.</summary>
     public float m_AlertAlliesRadius = -1;
 
-    /// <summary>The least number of cries that the unit must hear within a few seconds before it acts: a minimum, despite the name.</summary>
+    /// <summary>The unit acts once it hears this many cries in quick succession: a minimum, despite the name. A scout's cry is enough by itself.</summary>
     public int m_AlertAlliesMax = -1;
 
     int m_AlertCount;

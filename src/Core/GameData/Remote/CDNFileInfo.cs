@@ -64,7 +64,7 @@ public sealed class CDNFileInfo
     /// <summary>The path of the downloaded copy, not of the shipped file.</summary>
     public string GenerateLocalPath() => Folder + name;
 
-    /// <summary>The noted version of the downloaded copy. If an update of the game has deleted the copy, that of the shipped file.</summary>
+    /// <summary>The noted version of the downloaded copy; without a copy, that of the shipped file, if there is one.</summary>
     public string GetLocalMD5() => HVPlayerPref.GetString($"{name}_local_md5", "") ?? "";
     public void UpdateLocalMD5(string version) => HVPlayerPref.SetString($"{name}_local_md5", version);
 

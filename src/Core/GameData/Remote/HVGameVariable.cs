@@ -68,7 +68,7 @@ public sealed partial class HVGameVariable
             AdOfferwallReward = Int("AD_OFFERWALL_REWARD", 2);
             Hud_Rewared = Text("Free_reward_HUD", "Gold:1").Split(':') is { Length: 2 } reward ? reward : null;
             SetOffers(Text("FREE_OFFERWALL", "cash=100:tapjoy=0:gold=1"));
-            HangerRewardCount = Int("HangerAddRewardCount", 2);   // gifts in the hangar for watching an ad
+            HangerRewardCount = Int("HangerAddRewardCount", 2);   // the most gifts that the hangar offers in a period
             HangerRewardInDay = Flag("HangerAddRewardInDay", false);
             HangerAddReward = new();
             HangerAddReward.SetHvGameValue(Text("Bonus_gift", "1;5:200:10:400;Gold:Cash:Gold:Cash;2:5:8:10"));

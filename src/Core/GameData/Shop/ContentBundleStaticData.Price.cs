@@ -88,6 +88,6 @@ public sealed partial class ContentBundleStaticData
 
     public string DiscountText => IsOfferPurchaseCap || Percent == "" ? "" : $"{Percent}%";
 
-    /// <summary>The discount in percent, not in money: a number without its sign, "0" for none. Nothing reads it.</summary>
+    /// <summary>The discount, or the bonus of a live offer, in percent: a number without its sign, "0" for none. Nothing reads it.</summary>
     public string DiscountAmount => IsOfferPurchaseCap || Percent == "" ? "0" : Percent;
 }

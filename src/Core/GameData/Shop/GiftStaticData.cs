@@ -18,7 +18,7 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>The strength of the effect: armour points, percent of damage, or a factor, as the type needs it.</summary>
     public int amount;
 
-    /// <summary>The gift's place in a sorted list.</summary>
+    /// <summary>The gift's place in a sorted list. Nothing in the game sorts gifts by it.</summary>
     public int orderID;
 
     public string descriptionKey = "";
