@@ -5,7 +5,10 @@ public static class PacksOfPlayer
 {
     extension(ContentBundleStaticData pack)
     {
-        /// <summary>The player has the pack, or got all of its drones and weapons in other ways. False for packs that can be bought again.</summary>
+        /// <summary>
+        /// The player has the pack, or got all of its drones and weapons in other ways and the pack wouldn't upgrade them. False for packs that
+        /// can be bought again.
+        /// </summary>
         public bool isBundleAlreadyPurchase =>
             pack.type is ContentBundleType.Bundle or ContentBundleType.StarterPack && !pack.IsConsumableOnly()
             && (PersistentDataManager.IsOwningBundle(pack) || pack.IsGearOwned);

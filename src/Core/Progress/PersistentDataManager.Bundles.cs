@@ -14,8 +14,8 @@ public static partial class PersistentDataManager
         bundle != null && playerData?.ownedBundleIds.Contains(bundle.pk) == true;
 
     /// <summary>
-    /// Gives what a pack holds. <paramref name="_isRestore"/> is set for packs that aren't bought now, but given again or for a code: their
-    /// subscriptions give no one-time reward.
+    /// Gives what a pack holds. <paramref name="_isRestore"/> is set for packs that aren't bought, but given for a code: their subscriptions
+    /// give no one-time reward.
     /// </summary>
     public static void GiveContentBundle(ContentBundleStaticData bundle, bool _isRestore)
     {
@@ -80,7 +80,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// <summary>All promotions of the shop, and the news about this version; null until <see cref="InitPromotionEvent"/>.</summary>
+    /// <summary>The promotions of offers, events and matches, and the news about this version; null until <see cref="InitPromotionEvent"/>.</summary>
     public static PromotionEvent? m_PromotionEvent => state.Value.Promotion;
 
     public static void InitPromotionEvent()

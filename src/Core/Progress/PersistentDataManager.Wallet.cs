@@ -43,7 +43,7 @@ public static partial class PersistentDataManager
 
     /// <summary>
     /// Only reports a change to the live service. <see cref="AdjustCurrency"/> makes the change. <paramref name="m_source_qty"/> is how the
-    /// number of <paramref name="m_source"/> changes: 1 when one was bought, -1 when one was used up.
+    /// number of <paramref name="m_source"/> changes: 1 for most purchases, -1 for rewards.
     /// </summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {

@@ -25,7 +25,7 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
     public int strengthVsVehicles;
     public int strengthVsTanks;
 
-    /// <summary>A factor, 1 by default: screens show the damage multiplied by it.</summary>
+    /// <summary>A factor: screens show the damage multiplied by it.</summary>
     public int BonusDamage = 1;
 
     /// <summary>What a shot adds to the noise that calls the infected.</summary>

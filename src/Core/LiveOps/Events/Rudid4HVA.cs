@@ -34,7 +34,8 @@ public static partial class Rudid4HVA
     static HVAEvent GetStruct(string name) => new(name) { [0] = PersistentDataManager.currentPlayerId };
 
     /// <summary>
-    /// Creates an event that holds the player's id and, as its values 21 to 24, how far they are. It needs loaded progress.
+    /// Creates an event that holds the player's id and, as its values 21 to 24, their level, their sessions, the days since the first start,
+    /// and whether they have ever paid. It needs loaded progress.
     /// <paramref name="flow"/> is value 25: it marks a source or a sink of money.
     /// </summary>
     static HVAEvent Param_21_25(string name, HVENUM flow = HVENUM.NONE)

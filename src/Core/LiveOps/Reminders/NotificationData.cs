@@ -23,7 +23,7 @@ public sealed class NotificationData
     /// <summary>In the language that the player has now. "{0}" stands for the parameter of <see cref="LocalPNManager"/>.</summary>
     public string? pnMessageBody => Translate(BodyKey);
 
-    /// <summary>Hours from the scheduling of the reminder until it is due.</summary>
+    /// <summary>Hours from the scheduling of the reminder until it is due. The code that schedules it can add time, or set another time.</summary>
     public int iTimeInHours { get; private init; }
 
     /// <summary>Whether <see cref="LocalPNManager.ScheduleLocalPushNotifications"/> cancels this reminder when called with "clearAll".</summary>

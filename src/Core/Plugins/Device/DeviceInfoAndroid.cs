@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace HVPlugins;
 
-/// <summary>Describes the machine, on every system. Asks the platform once for each fact; what stays unknown is asked for again next time.</summary>
+/// <summary>Describes the machine, on every system. Asks the platform only once for most facts; what stays unknown is asked for again next time.</summary>
 public class DeviceInfoAndroid : DeviceInformation
 {
     const int ShownSecretLength = 4;

@@ -28,6 +28,6 @@ public static partial class Util
     public static void putIntInPref(string key, int value) => HVPlayerPref.SetInt(key, value);
     public static void putFloatInPref(string key, float value) => HVPlayerPref.SetFloat(key, value);
 
-    /// <summary>Deletes all preferences.</summary>
+    /// <summary>Deletes the preferences of the plugins, not those of the game.</summary>
     public static void DeleteAllPrefebData() => HVPlayerPref.DeleteAll();
 }

@@ -42,7 +42,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
         return row < 0 ? 1 : costs[row].m_energyCost;
     }
 
-    /// <summary>What a mission of the present mode costs. Stories and the challenge of the day cost as much as challenges.</summary>
+    /// <summary>What a mission of the present mode costs. Stories cost as much as challenges.</summary>
     public int RrequiredEnergy() => GerEnergyRequired(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode));
 
     public bool HasEnergyFor(GameMode mode) =>
