@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A challenge that can come up in a match. The achievement with its key says what to do.</summary>
 public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
 {
-    /// <summary>The challenge's place in lists, which show lower numbers first.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int OrderID;
 
     /// <summary>Whether the challenge's units are removed when the next challenge begins. Not a task for the player.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Shows a <see cref="RewardItem"/> on a card of a mission, a rank or the results. Drones, weapons and gifts have their own pictures there.</summary>
+/// <summary>Shows a <see cref="RewardItem"/> in a mission's results, at a new rank and in the inbox. Drones, weapons and gifts have their own pictures there.</summary>
 public sealed class MissionRewardItem : BaseRewardItem
 {
     protected override Picture? GetTexture(RewardItem item) => item is RudidRewadItem or WeaponRewardItem or GiftRewardItem

@@ -49,7 +49,7 @@ public static partial class UGUI
         _ => null,
     };
 
-    /// <summary>A large picture of any item, for cards and popups. <paramref name="name"/> is the key of a drone, weapon or gift.</summary>
+    /// <summary>A large picture for cards and popups; null for trophies and XP. <paramref name="name"/> is the key of a drone, weapon or gift.</summary>
     public static Picture? GetDailyRewardTexture(ContentItemType type, string name, bool isThumbnail = false) => type switch
     {
         ContentItemType.Zuvez => Find(isThumbnail ? "RudidThumbnails/" : "Zuvez/", StaticDataFinder.GetRudid(name)?.TextureName),

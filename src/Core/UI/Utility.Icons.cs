@@ -59,7 +59,7 @@ public static partial class Utility
         _ => "gift",
     };
 
-    /// <summary>Returns the name of the icon for a unit. Null for people: their marks are too small for an icon.</summary>
+    /// <summary>Returns the name of the icon for a unit. Null for dynamite, and for people, whose marks are too small for an icon.</summary>
     public static string? GetSpriteType(UnitType type) => type switch
     {
         UnitType.Tank => "tank",

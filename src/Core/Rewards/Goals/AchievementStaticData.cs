@@ -54,7 +54,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>Whether screens are to show the progress.</summary>
     public bool DisplayStats => displayStats != DisplayType.DND;
 
-    /// <summary>Whether the progress is shown as a bare count, without a target or a bar.</summary>
+    /// <summary>Whether the progress is shown as a bare count, without its target.</summary>
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
 
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;

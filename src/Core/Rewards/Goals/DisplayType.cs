@@ -11,6 +11,6 @@ public enum DisplayType
 
     CountDown,
 
-    /// <summary>A bare count, without a target or a bar.</summary>
+    /// <summary>A bare count, without its target.</summary>
     DisplayPoints,
 }

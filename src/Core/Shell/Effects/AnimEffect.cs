@@ -6,7 +6,7 @@ public sealed class AnimEffect : Component
     public SceneObject objectiveLockedIcon = null!;
     public float BeatSpeed = 1;
 
-    /// <summary>How many times <see cref="initialScale"/> the object measures at the height of its pulse.</summary>
+    /// <summary>The object's size at the height of its pulse, as a multiple of <see cref="initialScale"/>.</summary>
     public float ItemScale = 1.2f;
 
     public float initialScale = 1;

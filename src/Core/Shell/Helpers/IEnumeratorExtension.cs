@@ -36,7 +36,7 @@ public static class IEnumeratorExtension
         if (weight is null)
             return source[random.Next(source.Count)];
 
-        var drawn = (float)random.Next(1, maxValue + 1);   // from 1, so items with small weights come too rarely
+        var drawn = (float)random.Next(1, maxValue + 1);   // from 1, so the first item comes a little too rarely, and the last too often
         foreach (var item in source)
         {
             drawn -= weight(item);

@@ -15,7 +15,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         PersistentDataManager.ClearCurrency(nameof(CurrencyType.Premium), 0);
     }
 
-    /// <summary>Brings back the offers that were taken or have run out, also those that max out a drone or weapon.</summary>
+    /// <summary>Forgets which offers have come up, so that they can come up again. What was bought stays bought.</summary>
     public void MaxOutCheat()
     {
         if (PersistentDataManager.playerData is not { } save)
