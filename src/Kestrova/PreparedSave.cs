@@ -20,7 +20,7 @@ static class PreparedSave
         PersistentDataManager.SkipLessons();
         player.experiencePoints = rank.lowerThreshold;
         player.experiencePointsBeforeMission = rank.lowerThreshold;
-        player.paidRank = level;   // no reward for a rank is left
+        player.paidRank = level;   // the rewards for this rank and those below count as paid
         player.userDisplayName = "Marek Dvorn";
         player.ISUserDisplayNameCreated = true;
         player.IsLeEventUnlock = true;

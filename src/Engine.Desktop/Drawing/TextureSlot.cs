@@ -5,7 +5,7 @@ enum TextureSlot
 {
     Heights, Ground, Detail, Shadow,
 
-    /// <summary>The repeating close-up patterns of what models are made of.</summary>
+    /// <summary>What surfaces look like close up: patterns that repeat.</summary>
     Surfaces,
     Poses, Sprites, Picture, PictureBefore, Blurred, Noise,
 

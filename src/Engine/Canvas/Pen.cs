@@ -114,7 +114,7 @@ public sealed class Pen(TextShaper textShaper)
     public void HighlightBar(SKRect bounds, SKColor? colour, float inset = 0) =>
         DrawHighlightBar(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
 
-    /// <summary>Draws the bar of a list's line, at its leading edge.</summary>
+    /// <summary>Draws a bar along the leading edge of a row or plate.</summary>
     public void SideHighlightBar(SKRect bounds, SKColor? colour) =>
         DrawHighlightBar(bounds, Rect(IsMirrored ? bounds.Right - 4 : bounds.Left, bounds.Top, 4, bounds.Height), colour);
 

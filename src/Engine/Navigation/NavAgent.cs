@@ -38,7 +38,7 @@ public sealed partial class NavAgent : Component
     /// <summary>Metres from its destination at which it stops.</summary>
     public float StoppingDistance = 0.1f;
 
-    /// <summary>How readily the agent makes way: it does so for all agents with a lower level.</summary>
+    /// <summary>The agent makes way for others with a lower level. Those with the same level make way for each other.</summary>
     public int YieldLevel = 50;
 
     /// <summary>The areas that it may enter.</summary>

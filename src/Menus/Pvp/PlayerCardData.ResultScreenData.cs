@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    /// <summary>The part of a card that shows its player, before the match too.</summary>
+    /// <summary>The part of a card that shows its player. Despite the name, it is shown before the match.</summary>
     sealed class ResultScreenData
     {
         const float CountTime = 0.5f;

@@ -6,7 +6,7 @@ public sealed partial class PlayerCardData : Component
     /// <summary>The part for a free seat.</summary>
     SceneObject MatchMackingObj = null!;
 
-    /// <summary>The part that shows the player in the seat, before the match too.</summary>
+    /// <summary>The part that shows the player in the seat. It has nothing to do with the match's result.</summary>
     SceneObject ResultObj = null!;
 
     /// <summary>The part for the player's choice before the match.</summary>

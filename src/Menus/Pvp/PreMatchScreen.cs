@@ -5,7 +5,7 @@ public abstract class PreMatchScreen : Q_Panel
 {
     protected const byte MaxPlayers = 5;
 
-    /// <summary>Seconds between the decision to go on and the next screen; not a lower limit.</summary>
+    /// <summary>The fewest seconds between the decision to go on and the next screen.</summary>
     protected const float minSwitchTime = 3;
 
     protected readonly List<PlayerCardData> cards = [];

@@ -16,7 +16,7 @@ public sealed class LevelUpgradeButtonScript : Component
         });
     }
 
-    /// <summary>Shows the next level and its price; upgrades nothing.</summary>
+    /// <summary>Shows the price of the next level; upgrades nothing.</summary>
     public void SetUpgradeLevel(GearStaticData _Data)
     {
         baseData = _Data;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The upper part of the mission screen's card: shows the missions of a tier and a mode, one at a time, up to the first locked one.</summary>
+/// <summary>The upper part of the mission screen's card: shows the missions of a tier and a mode, one at a time, as far as they are unlocked.</summary>
 public sealed partial class MissionLeftPanel : Component
 {
     List<MissionStaticData> missions = [];

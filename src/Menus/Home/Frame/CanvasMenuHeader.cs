@@ -81,7 +81,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     /// <summary>Shows or hides the right half of the header. Some screens show only the back button.</summary>
     public static void HudAction(bool isShown) => instance.Value?.m_TOPRight.Active = isShown;
 
-    /// <summary>Goes back to the previous screen, as the back button and the back key do.</summary>
+    /// <summary>Takes the screen's own way back if it has one, else goes to the previous screen. The back button and the back key call this.</summary>
     public static void BackButtonUIConstants()
     {
         if (Q_StateManager.self?.ActiveScreen?.GoBack() == false)

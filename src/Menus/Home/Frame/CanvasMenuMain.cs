@@ -94,7 +94,7 @@ public sealed partial class CanvasMenuMain : Component
         else if (isHomeScreen())
             AskToQuit();
         else
-            CanvasMenuHeader.BackButtonUIConstants();   // goes back to the previous screen
+            CanvasMenuHeader.BackButtonUIConstants();   // does what the header's back button does
 
         Keys.TakePress(Key.Escape);
     }

@@ -34,7 +34,7 @@ partial class D_Panel_Options
         if (Build.IsDevelopment)
             AddLink(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
 
-        AddRow(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));   // deletes the player's progress
+        AddRow(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));   // asks, then deletes the player's progress
         AddRow(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
 
         var second = columns.Column(Look.Gap);

@@ -22,7 +22,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
         dialog.m_nameInputField.MaxLength = maxL;
         dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";   // forbidden characters are removed
         dialog.m_nameInputField.Value = Utility.ValidateUserName(inputs.Name);
-        dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();   // checks the name, and takes it
+        dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();   // takes the name if it is allowed
         dialog.rule = panel.Text("Label_NameRule", colour: Look.SecondaryText);
         var answers = panel.Answers();
         if (inputs.CanClose)

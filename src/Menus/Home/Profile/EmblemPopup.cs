@@ -30,7 +30,7 @@ public sealed class EmblemPopup : PopUpBase
         panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => dialog.OnExit();
     });
 
-    /// <summary>Makes <paramref name="picture"/> show an emblem, each in its own colours.</summary>
+    /// <summary>Makes <paramref name="picture"/> show an emblem, which always has the same colours.</summary>
     public static void DrawEmblem(PlayerEmblem picture, string emblem)
     {
         picture.Icon = emblem;
