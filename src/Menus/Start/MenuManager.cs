@@ -18,7 +18,7 @@ public sealed class MenuManager : Component
     /// <summary>The background of the hangar and of the boosters.</summary>
     public SceneObject HangerScreen = null!;
 
-    /// <summary>The background of all other screens.</summary>
+    /// <summary>The background of all other screens. The mission map keeps the previous screen's background, if there is one.</summary>
     public SceneObject MissionScreen = null!;
 
     SceneObject? currentObj;

@@ -38,9 +38,9 @@ static class Scenes
             s.BackButtonDefault = RUDID_PanelManager.HomeScreenName;
             s.backButtonExceptions = AfterMatches;
 
-            // The header stays over all screens but these exceptions.
+            // The header stays over all screens but these exceptions. The back button may lead to one of them, the one-time offer.
             s.UIconstantPrefab = CanvasMenuMain.Name;
-            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to the one-time offer
+            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];
         });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.CreatePicture();

@@ -41,7 +41,7 @@ public sealed class LiveEventResult : Component
 
     protected override void OnDestroyed() => Complete();
 
-    /// <summary>Sends the score to the event that was just flown; there is no second one.</summary>
+    /// <summary>Sends the score to the event that was just flown.</summary>
     public void SendScoreForParallelEvent()
     {
         if (m_bISScoreSubmitProcessComplete)

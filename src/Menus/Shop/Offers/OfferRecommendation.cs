@@ -41,8 +41,8 @@ public sealed class OfferRecommendation
 
     bool AppliesNow => (Won == "" || StaticDataFinder.GetMission(Won)?.IsWon() == true) && Cause switch
     {
-        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,   // the first missiles ran out
-        Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,   // the first rockets ran out, and soldiers were left
+        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,   // the player ran out of K4M1 missiles
+        Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,   // the player was out of K4R1 rockets for a while
         Moment.ShotDownTwice => LastDefeat.Saved?.ShotDown >= 2,
         Moment.TimeRanOut => LastDefeat.Saved?.HasTimeRunOut == true,
         Moment.SecondWithoutTicket => LastMatch.Place == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,

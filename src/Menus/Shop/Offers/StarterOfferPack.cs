@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Shows any offer, not only the starter pack: what the offer holds, is worth and costs. The popup opens by itself, so Enter must not buy.</summary>
+/// <summary>Shows any offer, not only the starter pack: what the offer holds, is worth and costs. The popup can open by itself, so Enter must not buy.</summary>
 [InitializedAtStart]
 public sealed partial class StarterOfferPack : Q_Panel
 {
@@ -11,7 +11,7 @@ public sealed partial class StarterOfferPack : Q_Panel
     /// <summary>Shows an offer, with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)
     {
-        MaxoutOfferMissionScreen.SaveOffer(bundle);   // a button over the mission map opens it again
+        MaxoutOfferMissionScreen.SaveOffer(bundle);   // a button over the mission map opens an offer of upgrades again
         popup.Open(new(bundle, OfferRecommendation.FindForBundle(bundle.pk)));
     }
 

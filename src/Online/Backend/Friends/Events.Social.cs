@@ -4,7 +4,7 @@ public static partial class Events
 {
     public static class Social
     {
-        /// <summary>The backend has the user's new token for their social network.</summary>
+        /// <summary>The user's new token for their social network has reached the backend.</summary>
         public static readonly RequestSignal OnTokenUpdateSuccess = new();
 
         /// <summary>The user's own answer to a friend request has reached the backend.</summary>

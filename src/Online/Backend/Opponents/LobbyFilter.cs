@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// <summary>The value by which a search compares players with the user. It finds those who are close in it.</summary>
+/// <summary>The value by which a search compares players with the user. It prefers those who are close in it.</summary>
 public enum LobbyFilter
 {
     LEVEL,

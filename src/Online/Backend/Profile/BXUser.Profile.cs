@@ -3,7 +3,7 @@ namespace Brevix;
 public sealed partial class BXUser
 {
     /// <summary>
-    /// Creates a profile. <paramref name="mode"/> is the kind of <paramref name="id"/>: the service that knows the user by it, such as "fb", or "username".
+    /// Creates a profile. <paramref name="mode"/> says what kind of id <paramref name="id"/> is, such as "username" or "fb".
     /// <paramref name="password"/> is for later logins. Throws if <paramref name="attrs"/> has the attribute that holds the id.
     /// </summary>
     public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,

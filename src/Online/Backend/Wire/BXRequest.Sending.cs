@@ -7,7 +7,7 @@ public sealed partial class BXRequest
     /// <summary>The same for each retry, so that the server does the work only once, even if its first reply got lost.</summary>
     readonly string id = Guid.NewGuid().ToString("N");
 
-    /// <summary>True on networks that break normal requests.</summary>
+    /// <summary>True in the mode for networks that break normal requests.</summary>
     static bool IsCompatibilityMode => BXManager.use_http;
 
     /// <summary>Sends a request whose reply has no values to read.</summary>

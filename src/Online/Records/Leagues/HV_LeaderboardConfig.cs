@@ -43,7 +43,7 @@ public sealed class HV_LeaderboardConfig
     public HV_Score_Save_Type scoreSaveType;
     public HV_Score_Order_Type scoreOredring;
 
-    /// <summary>True if the board ranks a score that players send with each match or flight, not one of their profiles.</summary>
+    /// <summary>True if the board ranks a score that players send with each match or flight, not a score in their profiles.</summary>
     public bool bIsSessionBased => ranks.Contains("session.data[");
 
     /// <summary>True if the board ranks players by scores that count only in this league.</summary>

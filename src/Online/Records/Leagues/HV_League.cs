@@ -33,7 +33,7 @@ public sealed partial class HV_League
 
     public bool bIsCrossPlatform => platformConfigs.Exists(block => block.IsCrossPlatform);
 
-    /// <summary>True if a board ranks a score that players send with each match or flight, not one of their profiles.</summary>
+    /// <summary>True if a board ranks a score that players send with each match or flight, not a score in their profiles.</summary>
     public bool bIsSessionBased => leaderboardConfigs.Exists(board => board.bIsSessionBased);
 
     /// <summary>True if a board ranks players by scores that count only in this league.</summary>

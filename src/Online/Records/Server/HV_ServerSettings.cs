@@ -41,7 +41,7 @@ public sealed class HV_ServerSettings
     /// <summary>The number of tries of a request.</summary>
     public int retry_count = 3;
 
-    /// <summary>Seconds for each try.</summary>
+    /// <summary>Each try may take this many seconds, times the number of tries.</summary>
     public int connect_timeout = 13;
 
     /// <summary>The game and its services must have the same values.</summary>
