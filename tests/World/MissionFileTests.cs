@@ -127,7 +127,7 @@ public sealed class MissionFileTests : IDisposable
 
         var path = new NavPath();
         var areas = group.m_SpawnTemplateList[0]!.Prototype.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
-        if (group.m_SpawnTemplateList[0]!.Prototype.Get<Relocation>() != null || arrival.Plan.Each)   // each unit has a destination of its own
+        if (group.m_SpawnTemplateList[0]!.Prototype.Get<Relocation>() != null || arrival.Plan.Each)   // units halt at each destination
             Assert.All(destinations,
                 destination => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(destination), $"The player can't reach {destination.Position}."));
 

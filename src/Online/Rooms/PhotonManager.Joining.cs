@@ -169,7 +169,7 @@ public sealed partial class PhotonManager
             OnPlayerConnected.Raise(room.Local, ownData, isRejoin);
         else
         {
-            Quit();   // the room, not the program
+            Quit();   // disconnects; the program goes on
             ResetState();
             OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, previousState);
         }

@@ -49,7 +49,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
 
-    /// <summary>The program that has the fullest waiting room of this kind. The column 'here' counts the players who wait.</summary>
+    /// <summary>The other program that has the fullest waiting room of this kind; null if there is none. The column 'here' counts the players who wait.</summary>
     string? FindWaitingHome(Db db, string kind) => db.One<string>("""
         SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @OwnAddress AND until >= @Now ORDER BY here DESC, id LIMIT 1
         """, new { kind, OwnAddress, Now });

@@ -69,7 +69,7 @@ static class SpecialWeapons
         o.Add<GroundMark>(mark => mark.Radius = 16);
     });
 
-    static readonly Template beam = new("Shots/SOLCannon", o => AddFallingProjectile(o, beamBlast, speed: 320).isICBM = true);   // everybody panics when it strikes
+    static readonly Template beam = new("Shots/SOLCannon", o => AddFallingProjectile(o, beamBlast, speed: 320).isICBM = true);   // truck drivers panic when it strikes
 
     static readonly Template airStrike = Weapon(WeaponType.Bomb_AirStrike, bombingRun, fromAbove: false);
     static readonly Template skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.FindWeaponSound("solar_cannon"));

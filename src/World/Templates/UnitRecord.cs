@@ -49,7 +49,7 @@ sealed class UnitRecord
     /// <summary>Factor on the pitch of the engine's clip.</summary>
     public float Revs { get; init; } = 1;
 
-    /// <summary>Radius in metres in which the unit jams the player's marks: they show nobody there. 0 for most units.</summary>
+    /// <summary>Radius in metres in which the unit jams the player's marks: there they show only units that jam. 0 for most units.</summary>
     public float Jams { get; init; }
 
     /// <summary>Other units look just like this one, and the player has to find out which is which.</summary>

@@ -174,7 +174,7 @@ public sealed class MissionScreenTests : IDisposable
         last.IsComminSoon = false;
         Open(last.pk);
         Assert.Equal("ChallengMode Challenge_T1_C2", Current);
-        Assert.False(player.Save.ISNextToTierMissions);   // nothing is still to come
+        Assert.False(player.Save.ISNextToTierMissions);   // the player no longer waits for a newer version
     }
 
     [Theory]

@@ -59,7 +59,7 @@ public sealed class NewsreelTests : IDisposable
             List<int> giftVisits = [];
             for (var visit = 0; visit < visits; visit++)
             {
-                HVGameVariable.Instance.HangerAddReward.CheckAddReward();   // offers a gift for watching an ad
+                HVGameVariable.Instance.HangerAddReward.CheckAddReward();   // counts the visit; some bring a gift for an ad
                 if (IsOpen(D_Panel_BonusGift.Name))
                     giftVisits.Add(visit);
 

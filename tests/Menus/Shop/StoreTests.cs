@@ -61,7 +61,7 @@ public sealed class StoreTests : IDisposable
 
         pack.items.RemoveAt(0);
         pack.purchaseCurrencyType = PurchaseCurrencyType.Gold;
-        Assert.Equal("Fail_InternalPK", Buy("cash_s"));   // not for sale: the pack is empty
+        Assert.Equal("Fail_InternalPK", Buy("cash_s"));   // not for sale: the pack holds no money
         Bundle("cash_m").purchaseCurrencyType = PurchaseCurrencyType.IAP;
         Assert.Equal("Fail_InternalPK", Buy("cash_m"));
         Assert.Equal("Success", Buy("starter_hail"));
@@ -74,7 +74,7 @@ public sealed class StoreTests : IDisposable
     {
         var pack = Bundle(pk);
         var full = (int)Bundle(pk).price;
-        pack.paramConfig!.PurCnt = "2;1440";   // two purchases a day
+        pack.paramConfig!.PurCnt = "2;1440";   // two purchases a day at the lower price
         pack.paramConfig.IsOnDiscount = true;
         pack.paramConfig.Discount = "50";
         pack.UpdatePmtConfig();

@@ -35,7 +35,7 @@ public class RewardRuleTests
         using var game = new Game();
         var fights = new HV_LeaderboardConfig { id = "12", description = "fights" };
         if (rank > 0)
-            fights.you = new() { rank = rank, delta = 0 };   // without a delta, there is no score
+            fights.you = new() { rank = rank, delta = 0 };   // without a delta, the player hasn't played
 
         var league = new HV_League { leaderboardConfigs = { new() { id = "11", description = "ranked" }, fights } };
         league.rewardConfigs.Add((JsonMap)WireJson.Read("""{"rankRewards":[{"cond":"top;<=;1"}]}""")!);

@@ -29,7 +29,7 @@ public sealed class PhotonPlayerStats : PhotonData
     /// <summary>The average share of challenges completed, in percent.</summary>
     public double s4 { get => GetNumber("s4"); set => data["s4"] = value; }
 
-    /// <summary>The number of wins in a row.</summary>
+    /// <summary>One less than the most wins in a row; 0 without a win.</summary>
     public double s5 { get => GetNumber("s5"); set => data["s5"] = value; }
 
     double GetNumber(string name)

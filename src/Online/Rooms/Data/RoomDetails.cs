@@ -15,7 +15,7 @@ public sealed class RoomDetails
     public string name { get; }
     public string nick { get; } = "";
 
-    /// <summary>Nothing reads this value of the room, and no game sets it.</summary>
+    /// <summary>Nothing uses this value of the room, and no game sets it.</summary>
     public int time { get; }
 
     public long wager { get; }

@@ -31,10 +31,10 @@ public sealed class ScreenData
     /// <summary>True if all members switch; otherwise only the one who asks for the screen.</summary>
     public bool sa;
 
-    /// <summary>The switch is forced: all must follow, even to an earlier screen.</summary>
+    /// <summary>The switch is forced: it leads even to an earlier screen, and the client that asks for it switches at once.</summary>
     public bool fd;
 
-    /// <summary>A change was sent, and the server hasn't sent it back yet.</summary>
+    /// <summary>This client has sent or changed the screen, and no newer version has arrived since.</summary>
     public bool IsDirty;
 
     /// <summary>The screen was sent or received at least once.</summary>
