@@ -41,7 +41,7 @@ public sealed class OfferRecommendation
 
     bool AppliesNow => (Won == "" || StaticDataFinder.GetMission(Won)?.IsWon() == true) && Cause switch
     {
-        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,   // the player ran out of K4M1 missiles
+        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,   // with K4M1 missiles on board, tanks were left
         Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,   // the player was out of K4R1 rockets for a while
         Moment.ShotDownTwice => LastDefeat.Saved?.ShotDown >= 2,
         Moment.TimeRanOut => LastDefeat.Saved?.HasTimeRunOut == true,
