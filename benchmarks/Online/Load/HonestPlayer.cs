@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Net.WebSockets;
-using System.Text.Json;
 using Services;
 
 namespace Kestrova.Benchmarks.Online;
@@ -60,8 +59,7 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
             {
                 return;
             }
-            catch (Exception problem) when (problem is HttpRequestException or IOException or SocketException or WebSocketException or JsonException
-                or InvalidOperationException)
+            catch (Exception problem)
             {
                 lock (gate)
                     Losses.Add(problem.Message);

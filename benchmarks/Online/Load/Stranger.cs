@@ -6,7 +6,7 @@ using System.Text;
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>A stranger who sends prepared bytes over many connections, which costs this process little. Linux has an own loopback address for each stranger.</summary>
-sealed class Stranger(int number)
+sealed class Stranger(int number, Bandwidth bandwidth)
 {
     static readonly TimeSpan heartbeatInterval = TimeSpan.FromSeconds(1);
 
@@ -53,6 +53,7 @@ sealed class Stranger(int number)
             if (bytes.Length <= MaxShortLength)
                 LeanRoomSocket.ShrinkReceiveBuffer(socket);   // leaves long replies in the services, but would slow down long requests
 
+            await bandwidth.Take(bytes.Length, end);
             await socket.ConnectAsync(services, end);
             await socket.SendAsync(bytes, end);
         }
