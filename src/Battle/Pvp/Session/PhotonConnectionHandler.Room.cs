@@ -126,7 +126,7 @@ public sealed partial class PhotonConnectionHandler
 
         if (hasFailedToEnter && retryDisconnectCount > MaxConnectionLosses)
         {
-            Abandon(manager.DisconnectCauseStr, refunds: true, "Label_ServerDisconnect");
+            outageMessage = Abandon(manager.DisconnectCauseStr, refunds: true, "Label_ServerDisconnect");
             return;
         }
 
@@ -138,12 +138,13 @@ public sealed partial class PhotonConnectionHandler
             ConnectToServer("");
     }
 
-    void Abandon(string reason, bool refunds, string label) => Abandon(reason, refunds, label + "_Title", label + "_Body");
+    SceneObject? Abandon(string reason, bool refunds, string label) => Abandon(reason, refunds, label + "_Title", label + "_Body");
 
-    void Abandon(string reason, bool refunds, string title, string body)
+    /// <summary>Leaves for the home of matches, and says why. Returns that message.</summary>
+    SceneObject? Abandon(string reason, bool refunds, string title, string body)
     {
         RefundAndGoToHome(reason, refunds);
-        D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
+        return D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
     }
 
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>

@@ -10,6 +10,9 @@ public sealed partial class PhotonConnectionHandler
     int tries;
     Text? panelText;
 
+    /// <summary>Says that the services can't be reached. Closes by itself once they answer.</summary>
+    SceneObject? outageMessage { get => field.NullIfDestroyed(); set; }
+
     /// <summary>The text that the player sees while waiting; null while nothing is awaited.</summary>
     public string? InfoText { get; private set; }
 
@@ -21,6 +24,9 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>The number of the try, from the second one on.</summary>
     string RetryText => tries < 2 ? "" : "\n" + LocalizationPlatform.FormatText("Label_Retry", $"{tries}");
 
+    /// <summary>At the home of matches a popup is open, such as the reason why the player is back. The waiting panel doesn't cover it.</summary>
+    static bool IsReadingAtHome => ShownScreen == eScreen.Home && Q_StateManager.self is { IsPopupActive: true };
+
     void ShowPleaseWait(string msg)
     {
         if (Q_StateManager.self?.LastScreen is not { } screen)
@@ -29,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
         InfoText = msg;
         if (panelText is { IsGone: false })
             panelText.Value = msg;
-        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)))
+        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)) && !IsReadingAtHome)
             panelText = PopupSpawner.ShowPleaseWait(msg, Dismiss);
     }
 
@@ -47,6 +53,12 @@ public sealed partial class PhotonConnectionHandler
         panelText = null;
         InfoText = null;
         lastKnownOnline = IsOnline;
+    }
+
+    void CloseOutageMessage()
+    {
+        if (outageMessage is { } message)
+            RUDID_PanelManager.DeactivatePopUp(message);
     }
 
     /// <summary>Closes the waiting panel and stops every attempt to connect, now or once the player has read how it went.</summary>
