@@ -126,7 +126,8 @@ public sealed partial class PhotonConnectionHandler
 
         if (hasFailedToEnter && retryDisconnectCount > MaxConnectionLosses)
         {
-            outageMessage = Abandon(manager.DisconnectCauseStr, refunds: true, "Label_ServerDisconnect");
+            Abandon(manager.DisconnectCauseStr, refunds: true, "Label_ServerDisconnect");
+            outageMessage = returnMessage;
             return;
         }
 
@@ -138,13 +139,12 @@ public sealed partial class PhotonConnectionHandler
             ConnectToServer("");
     }
 
-    SceneObject? Abandon(string reason, bool refunds, string label) => Abandon(reason, refunds, label + "_Title", label + "_Body");
+    void Abandon(string reason, bool refunds, string label) => Abandon(reason, refunds, label + "_Title", label + "_Body");
 
-    /// <summary>Leaves for the home of matches, and says why. Returns that message.</summary>
-    SceneObject? Abandon(string reason, bool refunds, string title, string body)
+    void Abandon(string reason, bool refunds, string title, string body)
     {
         RefundAndGoToHome(reason, refunds);
-        return D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
+        returnMessage = D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
     }
 
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
@@ -163,7 +163,7 @@ public sealed partial class PhotonConnectionHandler
     void ShowEarlyEndMessage()
     {
         if (earlyEndMessage is { } reason)
-            D_Panel_SimpleOk.Open(reason.Title, reason.Text, backKeyAnswers: true);
+            returnMessage = D_Panel_SimpleOk.Open(reason.Title, reason.Text, backKeyAnswers: true);
 
         earlyEndMessage = null;
     }

@@ -10,7 +10,10 @@ public sealed partial class PhotonConnectionHandler
     int tries;
     Text? panelText;
 
-    /// <summary>Says that the services can't be reached. Closes by itself once they answer.</summary>
+    /// <summary>Tells why the player is back at the home of matches. The waiting panel doesn't cover it.</summary>
+    SceneObject? returnMessage { get => field.NullIfDestroyed(); set; }
+
+    /// <summary>The <see cref="returnMessage"/> if the services couldn't be reached. It closes by itself once they answer.</summary>
     SceneObject? outageMessage { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The text that the player sees while waiting; null while nothing is awaited.</summary>
@@ -24,9 +27,6 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>The number of the try, from the second one on.</summary>
     string RetryText => tries < 2 ? "" : "\n" + LocalizationPlatform.FormatText("Label_Retry", $"{tries}");
 
-    /// <summary>At the home of matches a popup is open, such as the reason why the player is back. The waiting panel doesn't cover it.</summary>
-    static bool IsReadingAtHome => ShownScreen == eScreen.Home && Q_StateManager.self is { IsPopupActive: true };
-
     void ShowPleaseWait(string msg)
     {
         if (Q_StateManager.self?.LastScreen is not { } screen)
@@ -35,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
         InfoText = msg;
         if (panelText is { IsGone: false })
             panelText.Value = msg;
-        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)) && !IsReadingAtHome)
+        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)) && returnMessage is null)
             panelText = PopupSpawner.ShowPleaseWait(msg, Dismiss);
     }
 
