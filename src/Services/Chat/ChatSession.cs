@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
-sealed class ChatSession(ServiceContext context, string address, AddressQuota.Entry idleConnectionEntry)
+sealed class ChatSession(ServiceContext context, ConnectionContext connection, string address)
 {
     const int MaxLineBytes = 4096;
     const int MaxLinesAtOnce = 20;
@@ -22,12 +22,13 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
     static readonly TimeSpan registrationTimeout = TimeSpan.FromSeconds(20);
     static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(1);
 
-    readonly Talker talker = new();
+    readonly AddressQuota.Entry idleConnectionEntry = connection.Features.Get<AddressQuota.Entry>()!;
+    readonly Talker talker = new(new(context.ChatLineQuota, address, connection.Abort));
     string password = "";
     string wantedNick = "";
     long heardAt = context.Time.GetTimestamp();
 
-    public async Task Serve(ConnectionContext connection)
+    public async Task Serve()
     {
         var sending = talker.Send(connection.Transport.Output);
         var reason = "Connection lost";
