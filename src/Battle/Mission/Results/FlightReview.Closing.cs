@@ -53,7 +53,7 @@ partial class FlightReview
         }
     }
 
-    /// <summary>Call this when the words have been shown.</summary>
+    /// <summary>Keeps the key of the words that the results have shown, so that the next results choose others.</summary>
     public static void RememberClosingWords(string key) => Prefs.Set(PreviousWordsKey, key);
 
     /// <summary>True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.</summary>
