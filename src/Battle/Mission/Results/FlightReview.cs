@@ -55,8 +55,8 @@ public sealed partial class FlightReview(MissionResult result)
     bool IsUntried => result.End == MissionState.Invalid && Stat("FiredAny") < MinShots;
 
     /// <summary>
-    /// Advice on the defeat. Null after a victory, for a flight in which nothing was tried, or when nobody has written any. The first cause that holds counts; advice without a
-    /// cause changes with the number of defeats.
+    /// Advice on the defeat. Null after a victory, for a flight in which nothing was tried, or when nobody has written any. The first cause that holds
+    /// counts; advice without a cause changes with the number of defeats.
     /// </summary>
     public StructLoseReasionConfig? Advice
     {
