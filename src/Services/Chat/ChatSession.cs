@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
-sealed class ChatSession(ServiceContext context, string address, AddressQuota.Entry idleConnectionEntry)
+sealed class ChatSession(ServiceContext context, ConnectionContext connection, string address)
 {
     const int MaxLinesAtOnce = 20;
     const int MaxLinesPerMinute = 120;
@@ -21,16 +21,16 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
     static readonly TimeSpan registrationTimeout = TimeSpan.FromSeconds(20);
     static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(1);
 
-    readonly Talker talker = new();
-
-    /// <summary>Before the login, a line has at most the 512 bytes of IRC's own limit.</summary>
-    int MaxLineBytes => talker.Nick == "" ? 512 : 4096;
-
+    readonly AddressQuota.Entry idleConnectionEntry = connection.Features.Get<AddressQuota.Entry>()!;
+    readonly Talker talker = new(new(context.ChatLineQuota, address, connection.Abort));
     string password = "";
     string wantedNick = "";
     long heardAt = context.Time.GetTimestamp();
 
-    public async Task Serve(ConnectionContext connection)
+    /// <summary>Before the login, a line has at most the 512 bytes of IRC's own limit.</summary>
+    int MaxLineBytes => talker.Nick == "" ? 512 : 4096;
+
+    public async Task Serve()
     {
         var sending = talker.Send(connection.Transport.Output);
         var reason = "Connection lost";

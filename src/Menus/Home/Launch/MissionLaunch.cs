@@ -62,7 +62,7 @@ public static class MissionLaunch
         state.Value.HasLackedEnergy = true;
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Menu_Error);
         D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info",
-            RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null);
+            () => D_Panel_Store.Open(eTabPanel.ENERGY));
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
