@@ -13,6 +13,9 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
     const int MaxLinesPerMinute = 120;
     const int MaxLinesPerMinuteFromAddress = 300;
 
+    /// <summary>Bytes that one address may write to one channel or player in a minute. A clan of 50 behind one address writes 30 KB.</summary>
+    const int MaxBytesPerMinuteFromAddress = 100 << 10;
+
     /// <summary>The beginning of lines by which a game tells that its player is there. All in the channel get them, but the history leaves them out.</summary>
     const string PresencePrefix = "<<::>>";
 
@@ -45,6 +48,16 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
         catch (Exception problem) when (problem is ConnectionResetException or OperationCanceledException or ConnectionAbortedException)
         {
             // the connection was lost
+        }
+        catch (Refusal refusal)   // the store has no time
+        {
+            reason = "The services are busy. Connect again.";
+            context.Log.LogWarning("{Address} was disconnected from the chat: {Problem}", address, refusal.Message);
+        }
+        catch (Exception problem)
+        {
+            reason = "The chat has a fault.";
+            context.Log.LogError(problem, "The chat failed to answer {Player}", talker.Player);
         }
 
         await ending.CancelAsync();   // or `Ping` would keep this session for a while
@@ -190,13 +203,17 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
 
     async Task Join(string channel)
     {
-        if (!TryCountForAddress(channel))
+        if (!ChatChannel.IsName(channel))   // before it is counted: each name that is counted takes memory
+            RefuseChannel(channel);
+        else if (!TryCountForAddress(channel))
             talker.Reply(404, $"{channel} :Too fast");
         else if (await ReadStore(db => ChatChannel.IsOpenTo(db, context, channel, talker.Player)))
             context.Chat.Join(channel, talker);
         else
-            talker.Reply(403, $"{ChatChannel.ToReplyName(channel)} :No such channel");
+            RefuseChannel(channel);
     }
+
+    void RefuseChannel(string channel) => talker.Reply(403, $"{ChatChannel.ToReplyName(channel)} :No such channel");
 
     async Task Speak(string target, string text)
     {
@@ -206,7 +223,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
             talker.Reply(404, $"{ChatChannel.ToReplyName(target)} :Not in this channel");
         else if (!isChannel && target != "history" && other == null)
             talker.Reply(401, $"{ChatChannel.ToReplyName(target)} :Nobody of this name is here");
-        else if (!TryCountForAddress(target))
+        else if (!TryCountForAddress(target) || !TryCountTextForAddress(target, text))
             talker.Reply(404, $"{target} :Too fast");
         else if (isChannel)
             await SpeakToAll(target, text);
@@ -237,6 +254,9 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
         var isLimited = address != "" && (target == ChatChannel.GetGlobalName(context) || !target.StartsWith('#'));
         return !isLimited || context.RateLimiter.TryTake($"chat {address} {target}", MaxLinesPerMinuteFromAddress);
     }
+
+    bool TryCountTextForAddress(string target, string text) =>
+        address == "" || context.RateLimiter.TryTake($"chat text {address} {target}", MaxBytesPerMinuteFromAddress, Encoding.UTF8.GetByteCount(text));
 
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
     async Task<bool> SaveLine(string channel, string text)
