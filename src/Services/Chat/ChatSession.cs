@@ -9,7 +9,6 @@ namespace Services;
 /// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
 sealed class ChatSession(ServiceContext context, ConnectionContext connection, string address)
 {
-    const int MaxLineBytes = 4096;
     const int MaxLinesAtOnce = 20;
     const int MaxLinesPerMinute = 120;
     const int MaxLinesPerMinuteFromAddress = 300;
@@ -31,13 +30,16 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
     string wantedNick = "";
     long heardAt = context.Time.GetTimestamp();
 
+    /// <summary>Before the login, a line has at most the 512 bytes of IRC's own limit.</summary>
+    int MaxLineBytes => talker.Nick == "" ? 512 : 4096;
+
     public async Task Serve()
     {
         var sending = talker.Send(connection.Transport.Output);
         var reason = "Connection lost";
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(connection.ConnectionClosed);
         using var stopHandler = context.Stopping.Register(connection.Transport.Input.CancelPendingRead);   // lines that have arrived are still read
-        _ = sending.ContinueWith(_ => ending.Cancel());
+        _ = sending.ContinueWith(_ => ending.Cancel(), ending.Token);
         _ = Ping(ending.Token);
         try
         {
@@ -58,6 +60,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
             context.Log.LogError(problem, "The chat failed to answer {Player}", talker.Player);
         }
 
+        await ending.CancelAsync();   // or `Ping` would keep this session for a while
         if (talker.Nick != "")
             context.Chat.Exit(talker, reason);
 
@@ -98,7 +101,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
             var buffer = read.Buffer;
             while (buffer.PositionOf((byte)'\n') is { } lineEnd)
             {
-                if (buffer.Slice(0, lineEnd) is { Length: > MaxLineBytes })
+                if (buffer.Slice(0, lineEnd).Length > MaxLineBytes)
                     break;
 
                 var line = Encoding.UTF8.GetString(buffer.Slice(0, lineEnd)).Replace("\r", "").Replace("\0", "");
