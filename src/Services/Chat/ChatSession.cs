@@ -111,6 +111,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
                 if (line.StartsWith("QUIT"))
                     return line.Split(':', 2).ElementAtOrDefault(1) ?? "";
 
+                await talker.WaitUntilRead(end);
                 if (line != "" && !await Handle(line))
                     return "";
             }
