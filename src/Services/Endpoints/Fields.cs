@@ -16,6 +16,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
     const int MaxDepth = 32;
     const int BufferLength = 4 << 10;
 
+    /// <summary>Bytes of a member's name in JSON. Honest ones have 100 at most.</summary>
+    const int MaxMemberNameBytes = 1000;
+
     /// <summary>Bytes that a letter of a request takes: two in the text, and two in its field.</summary>
     const int BytesPerLetter = 4;
 
@@ -94,7 +97,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
         try
         {
-            if (CanBeWritten(text))
+            if (HasShortNames(text) && CanBeWritten(text))
             {
                 var value = JsonSerializer.Deserialize<T>(text, strictOptions);
                 if (value is not object?[] entries || (entries.Length <= MaxEntries && !entries.Contains(null)))
@@ -106,7 +109,19 @@ public sealed class Fields(List<(string Name, string Value)> all)
             // refused below
         }
 
-        throw Refusal.BadRequest($"{(name == BodyName ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {MaxEntries} entries in a list.");
+        var subject = name == BodyName ? "The body" : $"'{name}'";
+        throw Refusal.BadRequest($"{subject} must be JSON of the expected form, with short names and at most {MaxEntries} entries in a list.");
+    }
+
+    /// <summary>Whether all names of members are short. .NET remembers some names that a type doesn't have, for as long as the program runs.</summary>
+    static bool HasShortNames(string json)
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json), new() { MaxDepth = MaxDepth });
+        while (reader.Read())
+            if (reader.TokenType == JsonTokenType.PropertyName && reader.ValueSpan.Length > MaxMemberNameBytes)
+                return false;
+
+        return true;
     }
 
     /// <summary>Whether others can be shown this JSON text: an object, or null.</summary>

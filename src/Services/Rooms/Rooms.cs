@@ -153,11 +153,11 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
         return name;
     }
 
-    /// <summary>Whether friends are in a room of this code.</summary>
-    public bool HasCode(string code)
+    /// <summary>Removes the codes by which friends are in a room.</summary>
+    public void RemoveUsed(HashSet<string> codes)
     {
         lock (gate)
-            return rooms.Keys.Any(room => room.Key == code);
+            codes.ExceptWith(rooms.Keys.Select(room => room.Key));
     }
 
     /// <summary>

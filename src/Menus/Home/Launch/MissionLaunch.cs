@@ -118,8 +118,7 @@ public static class MissionLaunch
             Rudid_Analytics_Adapter.TrackMissionStartEvent(mission);
             if (PersistentDataManager.gameMode is not (GameMode.DailyMissionMode or GameMode.LEMode)   // by then the day or the event may be over
                 && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
-                LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
-                    LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);
+                LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN, mission.nameKey, clearAll: true);
         }
 
         PersistentDataManager.SaveGiftsBeforeFight();
