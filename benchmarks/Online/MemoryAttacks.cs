@@ -7,6 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
 {
     const int Pupils = 100;
+    const double MaxMegabytesOfFive = 1300;
     const string PlayerAddress = "203.0.113.1";
     const string SchoolAddress = "203.0.113.2";
 
@@ -40,14 +41,14 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
     public IEnumerable<Measure> Run()
     {
         foreach (var attack in Attacks)
-            foreach (var measure in Run(attack.Name, [attack], maxWait: 3000, attack.MaxMegabytes).Result)
+            foreach (var measure in Run(attack.Name, [attack], attack.MaxMegabytes).Result)
                 yield return measure;
 
-        foreach (var measure in Run($"five of these attacks at once, with a school of {Pupils}", Attacks[^5..], maxWait: 5000, pupils: Pupils).Result)
+        foreach (var measure in Run($"five of these attacks at once, with a school of {Pupils}", Attacks[^5..], MaxMegabytesOfFive, Pupils).Result)
             yield return measure;
     }
 
-    async Task<List<Measure>> Run(string name, Attack[] attacksAtOnce, double maxWait, double maxMegabytes = double.PositiveInfinity, int pupils = 0)
+    async Task<List<Measure>> Run(string name, Attack[] attacksAtOnce, double maxMegabytes, int pupils = 0)
     {
         using var services = launch();
         await Prepare(services.ConnectionString);
@@ -73,7 +74,7 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
 
         return
         [
-            new($"longest wait beside {name}", players.Max(player => player.LongestWait).TotalMilliseconds, "ms", maxWait),
+            new($"longest wait beside {name}", players.Max(player => player.LongestWait).TotalMilliseconds, "ms", 3000),
             new("  lost by players", players.Sum(player => player.Losses.Count), "", 0),
             new("  memory at most", memory, "MB", maxMegabytes),
             new("  players who can't pay, save or enter a room afterwards", await CanPlay(services.Url) ? 0 : 1, "", 0),
