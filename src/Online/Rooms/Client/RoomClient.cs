@@ -195,7 +195,5 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     public bool Kick(int number) => Room != null && Send("kick", ("n", number));
 
-    public bool SetMaster(int number) => Room?.Find(number) is { IsBot: false, IsInactive: false } && Send("master", ("n", number));
-
     public bool FindFriends(IEnumerable<string> users) => Send("friends", ("users", users.ToList()));
 }
