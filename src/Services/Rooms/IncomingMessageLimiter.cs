@@ -22,7 +22,12 @@ sealed class IncomingMessageLimiter(RoomClock clock)
         var now = clock.ElapsedMs;
         allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0);
         updatedAt = now;
-        allowance -= 1 + length / LargeMessageBytes;
+        allowance -= Cost(length);
         return allowance >= 0;
     }
+
+    /// <summary>Makes up for a message that was refused and may be sent again: otherwise, a game that tries again at once would never succeed.</summary>
+    public void GiveBack(int length) => allowance += Cost(length);
+
+    static int Cost(int length) => 1 + length / LargeMessageBytes;
 }

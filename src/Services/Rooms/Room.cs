@@ -140,8 +140,8 @@ sealed partial class Room
             if (seats.Find(seat => seat.Key == seatKey) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
 
-            connection.IncomingMessageLimiter = seat.IncomingMessageLimiter;
             CheckSendLimit(seat, connection);
+            connection.IncomingMessageLimiter = seat.IncomingMessageLimiter;
             var older = seat.Connection;
             seat.Connection = connection;
             seat.LastActiveAt = clock.ElapsedMs;
@@ -157,6 +157,7 @@ sealed partial class Room
         if (seat.IncomingMessageLimiter.TryTake(seat.Values.Size))
             return;
 
+        seat.IncomingMessageLimiter.GiveBack(seat.Values.Size);
         connection.Close(RoomConnection.ThrownOutStatus, "comes back too often");   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
