@@ -42,7 +42,7 @@ static class CampaignBench
             yield return new($"{playerName}: at rank {whenEventsOpened.Rank}", whenEventsOpened.Cash, $"cash, {whenEventsOpened.Gold} gold, {whenEventsOpened.Gear}");
 
         yield return new($"{playerName}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
-        yield return new($"{playerName}: hours until matches open", player.WhenMatchesOpened?.Hours ?? MaxDays, "", MaxHoursUntilMatches);
+        yield return new($"{playerName}: hours until matches open", player.WhenMatchesOpened?.Hours ?? double.PositiveInfinity, "", MaxHoursUntilMatches);
         foreach (var fault in player.Faults)
             yield return new($"{playerName}: {fault}", 1, "", 0);
     }

@@ -240,6 +240,29 @@ public class CanvasTests
         Assert.Equal("Kit Kit Kit Guide", read());
     }
 
+    [Theory, InlineData(Key.Enter), InlineData(Key.MouseLeft)]
+    public void A_press_that_closes_a_popup_does_nothing_behind_it_when_it_is_quickly_repeated(Key key)
+    {
+        using var game = new Game();
+        var music = new SceneObject("Settings").Screen().Button("Music").Fill();
+        var popup = new SceneObject("Reward");
+        var take = popup.Popup("Connected").Button("Take");
+        take.Clicked = popup.Destroy;
+        var read = RecordClicks(music, take);
+        game.Run(1);
+        game.MoveTo(take.Rect.ToWindow(take.Rect.Size / 2));
+        game.Press(Key.Tab);
+
+        foreach (var pause in new[] { 0.2f, 0.5f, 0 })
+        {
+            game.Input.Post(InputEvent.Press(key));
+            game.Input.Post(InputEvent.Release(key));
+            game.Run(0.1f + pause);
+        }
+
+        Assert.Equal("Take Music", read());
+    }
+
     [Fact]
     public void Groups_fade_lock_and_let_through()
     {

@@ -28,6 +28,22 @@ public sealed class AddressQuotaTests
     }
 
     [Fact]
+    public void A_school_may_have_more_at_once_than_strangers_whose_requests_never_end()
+    {
+        var clock = new MovableClock();
+        var requests = new AddressQuota(maxPerAddress: 10, maxInAll: 8, clock);
+        Add(requests, "stranger", "endless 1");
+        Add(requests, "stranger", "endless 2");
+        clock.Move(TimeSpan.FromSeconds(4));
+        foreach (var pupil in Enumerable.Range(1, 7))
+            Add(requests, "school", $"pupil {pupil}");
+
+        Assert.Equal(["endless 1"], cutOff);
+        Add(requests, "school", "pupil 8");
+        Assert.Equal(["endless 1", "pupil 1"], cutOff);   // one second of eight pupils weighs more than five of one stranger
+    }
+
+    [Fact]
     public void A_player_who_has_read_everything_is_the_newest_again()
     {
         var unread = new AddressQuota(maxPerAddress: 3);

@@ -36,14 +36,37 @@ public sealed class ChatServiceTests : IDisposable
 
             throw new EndOfStreamException($"The chat has closed the connection before it said '{part}'.");
         }
+
+        readonly HashSet<string> users = [];
+
+        /// <summary>Reads all lines that have arrived, and returns the nicks that a game then knows in its only channel.</summary>
+        public async Task<IEnumerable<string>> ReadUsers()
+        {
+            await Send("PING :users");
+            while (true)
+            {
+                var line = await FindLine("");
+                var nick = line.Split('!')[0].TrimStart(':');
+                if (line.Contains(" PONG "))
+                    return users.Order();
+
+                if (line.Contains(Names))
+                    users.UnionWith(line.Split(':')[^1].Split(' '));
+                else if (line.Contains(" JOIN "))
+                    Assert.True(users.Add(nick), $"{nick} comes twice.");
+                else if (line.Contains(" PART ") || line.Contains(" QUIT "))
+                    Assert.True(users.Remove(nick), $"{nick} leaves, and was never there.");
+            }
+        }
     }
 
-    static async Task<ChatConnection> Enter(PlayerClient player, string? nick = null)
+    static async Task<ChatConnection> Enter(PlayerClient player, string? nick = null, Action? beforeLogin = null)
     {
         var connect = PlayerClient.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connect.GetProperty("server").GetString()!.Split(':');
         var connection = new ChatConnection(new(server[0], int.Parse(server[1])));
         var auth = connect.GetProperty("auth");
+        beforeLogin?.Invoke();
         await connection.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
             await connection.FindLine(EndOfGreeting);
@@ -146,6 +169,91 @@ public sealed class ChatServiceTests : IDisposable
 
         await a.Send($"PRIVMSG #{clan} :still here");
         Assert.Contains("here", await b.FindLine("still here"));
+    }
+
+    [Theory, InlineData("#kestrova"), InlineData("#{clan}")]
+    public async Task An_address_sends_no_long_lines_without_end(string to)
+    {
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        var clan = await ada.CreateClan("Aces");
+        PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        to = to.Replace("{clan}", clan);
+        using var a = await Enter(ada);
+        using var b = await Enter(bora);
+        var longLines = string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :{new string('x', 4000)}", 18));
+        await a.Send($"JOIN {to}");
+        await a.FindLine(EndOfNames);
+        await a.Send($"{longLines}|PING :done");
+        Assert.Contains("PONG", await a.FindLine(":services "));   // 72 KB are honest
+        await b.Send($"JOIN {to}|{longLines}");
+        await b.FindLine(to + " :Too fast");
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        await b.Send($"PRIVMSG {to} :still here");
+        await a.FindLine("still here");
+    }
+
+    /// <summary>Thousands may come and go in everybody's channel. Games show only those of whom they hear, and nobody who has left.</summary>
+    [Fact]
+    public async Task A_crowd_hears_of_those_who_have_been_there_for_longest()
+    {
+        const int listed = 100;
+        var players = await Task.WhenAll(Enumerable.Range(0, listed + 5).Select(_ => PlayerClient.CreatePlayer(services.Url)));
+        var crowd = new List<(string Nick, ChatConnection Connection)>();
+        foreach (var player in players)
+        {
+            crowd.Add(($"user-{player.Id}", await Enter(player)));
+            await crowd[^1].Connection.Send("JOIN #kestrova");
+            await crowd[^1].Connection.ReadUsers();
+        }
+
+        // Some leave the channel, others the chat, in turn: two of those who came first, the last one, and so on until the channel is small again.
+        foreach (var (leaving, quits) in new[] { (0, false), (50, true), (listed + 2, false), (listed, true), (3, false), (7, true), (1, true) })
+        {
+            var (nick, connection) = crowd[leaving];
+            crowd.RemoveAt(leaving);
+            await connection.Send(quits ? "QUIT" : "PART #kestrova|PING :out");
+            await connection.FindLine(quits ? "ERROR" : ":out");
+            foreach (var member in new[] { crowd[0], crowd[60], crowd[^1] })
+                Assert.Equal(crowd.Take(listed).Append(member).Select(other => other.Nick).Distinct().Order(), await member.Connection.ReadUsers());
+        }
+
+        foreach (var player in players)
+            player.Dispose();
+    }
+
+    /// <summary>The connection ends as any other: the game connects again, and the others hear that the player has gone.</summary>
+    [Fact]
+    public async Task The_chat_loses_players_for_whom_the_store_has_no_time()
+    {
+        // PostgreSQL stops a stranger's work after a twelfth of this timeout.
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } database ? database + ";Command Timeout=12" : null });
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        using var cleo = await PlayerClient.CreatePlayer(services.Url);
+        var clan = await ada.CreateClan("Aces");
+        using var a = await Enter(ada);
+        using var b = await Enter(bora);
+        foreach (var connection in new[] { a, b })
+        {
+            await connection.Send("JOIN #kestrova");
+            await connection.FindLine(EndOfNames);
+        }
+
+        void SlowDownStore() => services.UseDatabase(db =>
+        {
+            foreach (var table in new[] { "player", "member" })
+                db.Execute($"""
+                    ALTER TABLE {table} RENAME TO fast_{table};
+                    CREATE VIEW {table} AS SELECT * FROM fast_{table}
+                        WHERE (WITH RECURSIVE step (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM step WHERE n < 100000000) SELECT count(*) FROM step) > 0;
+                    """);
+        });
+        using var c = await Enter(cleo, "user-" + cleo.Id, SlowDownStore);
+        Assert.Contains("busy", await c.FindLine("ERROR"));
+        await a.Send($"JOIN #{clan}");
+        Assert.Contains("busy", await a.FindLine("ERROR"));
+        await b.FindLine($"user-{ada.Id}!{ada.Id}@services QUIT");
     }
 
     [Fact]

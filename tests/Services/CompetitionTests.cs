@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Dapper;
 
 namespace Services.Tests;
 
@@ -178,6 +179,27 @@ public sealed class CompetitionTests : IDisposable
         var (rank, moved) = (await GetNearbyRows())[5];   // by now, five rows also precede it
         Assert.Equal(rankBefore - rank, moved);
         Assert.True(moved < 0);
+    }
+
+    /// <summary>SQL texts stay in memory until the program ends. So no word of a player must become part of one.</summary>
+    [Fact]
+    public async Task A_board_can_show_only_players_with_the_same_attribute_whose_name_never_becomes_sql()
+    {
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        var league = (await Running(ada))[^1];
+        foreach (var player in new[] { ada, bora })
+        {
+            PlayerClient.RequireSuccess(await player.CallBackend("POST profile/{me}", ($"attrib:{ada.Id}'s squad", player.Id)));
+            PlayerClient.RequireSuccess(await Fly(player, league.GetProperty("league_id").GetString()!, 4000));
+        }
+
+        async Task<JsonElement> GetBoard(params (string, string)[] filter) =>
+            PlayerClient.RequireSuccess(await bora.CallBackend("GET leaderboards", [("lb_id", GetBoardId(league)), .. filter])).GetProperty("leaderboards").GetProperty("score");
+        Assert.InRange((await GetBoard()).GetProperty("total_entries").GetInt64(), 2, long.MaxValue);
+        var shown = (await GetBoard(($"user.attrib.{ada.Id}'s squad", ada.Id))).GetProperty("all");
+        Assert.Equal(ada.Id, Assert.Single(shown.EnumerateArray()).GetProperty("user").GetProperty("attribs").GetProperty("username").GetString());
+        Assert.DoesNotContain(SqlMapper.GetCachedSQL(), cached => cached.Item2.Contains(ada.Id));
     }
 
     /// <summary>A store in which each change fails once and runs again, as it happens when several programs change a database at the same moment.</summary>

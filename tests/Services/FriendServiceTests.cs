@@ -49,15 +49,19 @@ public sealed class FriendServiceTests : IDisposable
         Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend($"GET notifications/username/{bora.Id}")));
     }
 
-    /// <summary>The services look up each player whom a request names, while all others wait.</summary>
-    [Fact]
-    public async Task Nobody_asks_for_more_friends_than_they_can_have()
+    /// <summary>The services look up each player whom a request names, while all others wait, and write to them.</summary>
+    [Theory]
+    [InlineData("social/graph/{me}/friend_requests", "friends"), InlineData("invites/{me}/send", "to"), InlineData("groups/clan/{clan}/invites", "users")]
+    [InlineData("groups/clan/{clan}/admins", "users"), InlineData("gifts/{me}/send", "to"), InlineData("gifts/{me}/request/new", "users")]
+    public async Task A_request_names_fifty_players_at_most(string path, string field)
     {
         using var ada = await PlayerClient.CreatePlayer(services.Url);
-        Task<JsonElement> Ask(int count) => ada.CallBackend("POST social/graph/{me}/friend_requests",
-            ("friends", JsonSerializer.Serialize(Enumerable.Range(0, count).Select(i => new { mode = "username", id = $"{i}" }))));
-        PlayerClient.RequireSuccess(await Ask(2000));
-        Assert.Equal(RefusalCode.BadRequest, PlayerClient.GetErrorCode(await Ask(2001)));
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        path = path.Replace("{clan}", await ada.CreateClan("Aces"));
+        Task<JsonElement> Ask(int count) => ada.CallBackend("POST " + path, ("request_from", "users"), ("items", """[{"item":"3f2a9d1c5b7e4f60a8c1d2e3f4a5b601","quantity":1}]"""),
+            (field, JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = bora.Id }, count))));
+        Assert.NotEqual(RefusalCode.BadRequest, PlayerClient.GetErrorCode(await Ask(50)));
+        Assert.Equal(RefusalCode.BadRequest, PlayerClient.GetErrorCode(await Ask(51)));
     }
 
     [Fact]

@@ -177,9 +177,11 @@ public sealed class HoardingTests : IDisposable
         return client.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
-    async Task<List<TcpClient>> OpenConnections(int count, string request)
+    Task<List<TcpClient>> OpenConnections(int count, string request) => OpenConnections(count, services.Url, request);
+
+    static async Task<List<TcpClient>> OpenConnections(int count, string servicesUrl, string request)
     {
-        var url = new Uri(services.Url);
+        var url = new Uri(servicesUrl);
         var connections = new List<TcpClient>();
         for (var i = 0; i < count; i++)
         {
@@ -254,6 +256,21 @@ public sealed class HoardingTests : IDisposable
         // Together, these bodies have 51 MB: more than the services keep for one address.
         var connections = await OpenConnections(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
         Assert.Empty(await new SchoolClass(services.Url, "").PlayAndCollectRefusals());
+        connections.ForEach(connection => connection.Dispose());
+    }
+
+    [Fact]
+    public async Task Slow_requests_from_many_addresses_cut_off_no_save_of_a_class()
+    {
+        using var small = new LocalServices(configure: options => options with { Proxy = "127.0.0.1", MemoryShare = 32 << 20 });
+        var connections = new List<TcpClient>();
+        for (var address = 0; address < 20; address++)   // together, their bodies take twice the memory that the services have for requests
+            connections.AddRange(await OpenConnections(8, small.Url,
+                $"POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 198.51.100.{address}\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999)));
+
+        small.Clock.Move(TimeSpan.FromSeconds(20));
+        Assert.Empty(await new SchoolClass(small.Url, "").PlayAndCollectRefusals());
+        Assert.InRange(connections.Count(connection => connection.Client.Poll(0, SelectMode.SelectRead)), connections.Count / 2, connections.Count);   // cut off
         connections.ForEach(connection => connection.Dispose());
     }
 

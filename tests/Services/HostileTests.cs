@@ -55,6 +55,32 @@ public sealed class HostileTests
         Assert.InRange(log.All.Count, 0, maxEntries);
     }
 
+    /// <summary>
+    /// .NET remembers names in JSON that a type doesn't have, and a chat must end with all that it waits for. The services have so little memory that either
+    /// would fill it.
+    /// </summary>
+    [Fact]
+    public async Task What_a_stranger_without_a_login_has_sent_is_forgotten()
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll");
+        using var services = new ServiceProcess(switches => new("dotnet", [program, .. switches]) { Environment = { ["DOTNET_GCHeapHardLimit"] = "0x6000000" } });   // 96 MB
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var http = new HttpClient { BaseAddress = new(services.Url) };
+        foreach (var path in new[] { "inbox", "news" })
+            for (var i = 0; i < 45; i++)
+                Assert.False((await http.PostAsync(path, new StringContent($$"""{"{{new string('x', 1_400_000 + i)}}":1}"""))).IsSuccessStatusCode);
+
+        var chat = PlayerClient.RequireSuccess(await ada.CallBackend("GET chat/user/{me}/join")).GetProperty("connect").GetProperty("server").GetString()!.Split(':');
+        var lines = Encoding.ASCII.GetBytes($"PASS {new string('x', 4000)}\r\nNICK {new string('x', 4000)}\r\nQUIT\r\n");
+        await Parallel.ForAsync(0, 6000, async (_, end) =>
+        {
+            using var connection = new TcpClient(chat[0], int.Parse(chat[1]));
+            await connection.GetStream().WriteAsync(lines, end);
+            await Task.WhenAny(connection.GetStream().CopyToAsync(Stream.Null, end));   // until the services close the connection
+        });
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "1")));
+    }
+
     /// <summary>An operator must find out why Ben can't get in, also while a stranger guesses passwords.</summary>
     [Fact]
     public async Task The_log_tells_who_was_kept_out_but_no_secrets()

@@ -216,9 +216,9 @@ public sealed class RoomServiceTests : IDisposable
         await ada.ReadPending();
         await ada.Send(RequestScreen(PreFightScreen));
         await ada.ReadPending();
-        await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
+        await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1","bot_-1":"{}","<sd>-4":"1"}}""");
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
-            """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
+            """{"t":"no","of":"set","keys":["bot_2","<sd>-2","bot_-1","<sd>-4"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.ReadPending());
         using var cleo = await Connect("Cleo");
         Assert.Equal(RoomRefusalCode.NoMatchingRoom, await cleo.GetRefusal("""{"t":"find","match":{}}"""));
@@ -620,6 +620,30 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
         using var last = await new RoomConnection(full.Url).Connect("last");
         Assert.Equal(RoomRefusalCode.ServerFull, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
+    }
+
+    [Fact]
+    public async Task While_all_rooms_together_keep_too_much_each_takes_only_what_a_match_needs()
+    {
+        using var full = new LocalServices(configure: options => options with { MemoryShare = 400 << 10, RoomCloseTimeout = TestTimeout.Max });
+        static string Text(int length) => new('x', length);
+        for (var i = 0; i < 15; i++)
+            using (var stranger = await new RoomConnection(full.Url).Connect($"{i}"))
+                await stranger.Enter($$$"""{"t":"join","room":"room {{{i}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{"customData":"{{{Text(30_000)}}}"}}""");
+
+        using var ada = await new RoomConnection(full.Url).Connect();
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        full.Rooms.Update();   // counts what the rooms keep
+        full.Rooms.Update();
+        async Task<string?> Write(string values)
+        {
+            await ada.Send(values);
+            return JsonElement.Parse(Assert.Single(await ada.ReadPending())).GetProperty("t").GetString();
+        }
+        Assert.Equal("no", await Write($$$"""{"t":"me","p":{"details":"{{{Text(6_000)}}}"}}"""));
+        Assert.Equal("member", await Write($$$"""{"t":"me","p":{"details":"{{{Text(3_000)}}}"}}"""));
+        Assert.Equal("no", await Write($$$"""{"t":"set","p":{"<wm>":"{{{Text(25_000)}}}"}}"""));
+        Assert.Equal("room", await Write($$$"""{"t":"set","p":{"<wm>":"{{{Text(12_000)}}}"}}"""));
     }
 
     [Fact]

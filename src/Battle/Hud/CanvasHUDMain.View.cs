@@ -50,7 +50,7 @@ partial class CanvasHUDMain
         main.canvasEnd = panels.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
 
         main.messagePanel = hud.Box("Words").Fill();
-        main.missionAlert = main.messagePanel.Callout("Alert", Font.PanelTitle, Look.Amber).Top(AlertTop);
+        main.missionAlert = main.messagePanel.Callout("Alert", Font.PanelTitle, Look.Amber).Top(MinAlertTop);
         main.radio = main.messagePanel.Callout("Radio", Font.Label).Bottom(292);
         main.radio.StartScale = 1;
         main.m_ZombieGrowls = panels.AddSound("zombie_groan");

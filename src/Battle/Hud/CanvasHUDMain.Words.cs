@@ -13,6 +13,14 @@ public sealed partial class CanvasHUDMain
     Line? newestAlert;
     RunningTask? messageTask;
 
+    /// <summary>Canvas units from the upper edge to an alert. It stands below the list of goals, which a long line would overlap.</summary>
+    float AlertTop => FindPart("Facts/Objectives")?.Get<Rectangle>() is { } objectives
+        ? MathF.Max(MinAlertTop, objectives.Corner.Y + objectives.Size.Y + AlertGap)
+        : MinAlertTop;
+
+    /// <summary>Canvas units from the upper edge to the lower edge of an alert.</summary>
+    public float AlertBottom => AlertTop + missionAlert.Get<Rectangle>()!.Size.Y;
+
     void ListenForMessages()
     {
         Listen(MessageManagerScript.ShowMissonAlerrt, ShowMissonAlerrt);
@@ -53,14 +61,12 @@ public sealed partial class CanvasHUDMain
         return line;
     }
 
-    /// <summary>Shows all that waits, below the list of goals, which a long line would overlap.</summary>
+    /// <summary>Shows all that waits.</summary>
     Steps ShowAllMessages()
     {
         while (TakeNextLine() is { } line)
         {
-            if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } objectives)
-                missionAlert.Owner.Top(MathF.Max(AlertTop, objectives.Corner.Y + objectives.Size.Y + AlertGap));
-
+            missionAlert.Owner.Top(AlertTop);
             missionAlert.Show(line.Text, Look.PrimaryText, line.Seconds);
             if (line.IsSpoken)
                 PlayerCamera?.Send("PlayMissionLine");

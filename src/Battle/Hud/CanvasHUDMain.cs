@@ -8,7 +8,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     const float IntroAlpha = 0.05f;
     const float FadeTime = 0.5f;
     const float BackKeyDelay = 1.5f;
-    const float AlertTop = 176;
+    const float MinAlertTop = 176;
     const float AlertGap = 16;
 
     static readonly CurrentInstance<CanvasHUDMain> instance = new();

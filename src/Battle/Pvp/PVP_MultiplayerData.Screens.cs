@@ -223,8 +223,7 @@ public sealed partial class PVP_MultiplayerData
         Prefs.Set(LoadingScene.NextSceneKey, mission?.sceneName ?? "");
         Prefs.Set(LoadingScene.NextPlaceKey, mission?.sceneArtName ?? "");
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
-            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
-                LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN, mission.nameKey, clearAll: true);
 
         if (mission == null || !Scene.CanLoad(mission.sceneName))
             return;

@@ -68,8 +68,7 @@ public static partial class PersistentDataManager
         var won = StaticDataFinder.GetAllMissions().FindLast(mission =>
             mission.eTierNumber != eCampaignType.NONE && mission.eTierNumber < tier && CheckMissionComplted(mission));
         if (won != null)
-            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.COMPLETED_MISSION_PN,
-                LocalizationPlatform.GetTranslatedText(won.nameKey), clearAll: true);
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.COMPLETED_MISSION_PN, won.nameKey, clearAll: true);
     }
 
     static void KeepSelectedMission()

@@ -23,8 +23,6 @@ public static partial class RUDID_PanelManager
     static Q_StateManager Screens =>
         Q_StateManager.self ?? new SceneObject("Screens").Add<Q_StateManager>(s => s.overrideMainState = false);
 
-    public static bool HasPopUpTemplate(string name) => Q_StateManager.FindTemplate(name) != null;
-
     /// <summary>Runs the panel manager's method of that name.</summary>
     public static void CallFunction(PanelFunctions function, string[]? parameters = null, string tag = "")
     {

@@ -144,6 +144,9 @@ public sealed class CanvasList
     /// <summary>Presses don't count at the moment.</summary>
     internal bool IgnoresPresses => guard.IsOn;
 
+    /// <summary>A second Enter or click doesn't count at the moment.</summary>
+    internal bool IgnoresRepeats => guard.IgnoresRepeats;
+
     /// <summary>Holds stray presses up for a moment if a popup has come or gone by itself.</summary>
     internal void GuardIfPopupChanged() => guard.ActivateIfPopupChanged();
 

@@ -4,7 +4,7 @@ namespace Engine;
 sealed class CanvasPointer(Game game, CanvasList canvases)
 {
     /// <summary>Canvas units by which the pointer may slip during a click; beyond them it drags.</summary>
-    const float MaxClickDistance = 8;
+    public const float MaxClickDistance = 8;
 
     Graphic? over;
     Graphic? held;

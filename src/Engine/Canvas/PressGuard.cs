@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Ignores presses for a moment after a popup has come or gone by itself, and after a click on a button that costs something: they were
-/// hardly meant for what is there now.
+/// hardly meant for what is there now. After the player has closed a popup, only a repeat of that press is ignored.
 /// </summary>
 sealed class PressGuard(Game game, CanvasList canvases)
 {
@@ -15,6 +15,10 @@ sealed class PressGuard(Game game, CanvasList canvases)
     Canvas? front;
     float pressedAt = float.NegativeInfinity;
     float activeUntil;
+    float ignoresRepeatsUntil;
+
+    /// <summary>Where the pointer was when the player closed a popup.</summary>
+    Vector2 closedAt;
 
     public void Activate() => activeUntil = Time.RealNow + NoticeDuration;
 
@@ -24,24 +28,50 @@ sealed class PressGuard(Game game, CanvasList canvases)
     /// <summary>Only menus are guarded; a player who steers the drone is never held up.</summary>
     public bool IsOn => Time.RealNow < activeUntil && canvases.TakesKeys;
 
-    /// <summary>Activates the guard if a popup has come or gone without a press of the player.</summary>
+    /// <summary>The player has just closed a popup. A second Enter or click would press what stood behind it.</summary>
+    public bool IgnoresRepeats => Time.RealNow < ignoresRepeatsUntil && canvases.TakesKeys;
+
+    /// <summary>Looks whether a popup has come or gone, and whether the player has done that.</summary>
     public void ActivateIfPopupChanged()
     {
         var popup = canvases.TopPopup;
         if (popup == front)
             return;
 
+        var isClosed = front is { IsGone: true };
         front = popup;
         if (Time.RealNow - pressedAt > MaxAnswerDelay)
             Activate();
+        else if (isClosed)
+        {
+            ignoresRepeatsUntil = Time.RealNow + NoticeDuration;
+            closedAt = game.Input.Pointer;
+        }
     }
 
     public void FilterPresses()
     {
         ActivateIfPopupChanged();
         if (IsOn)
+        {
             game.Input.TakePresses();
-        else if (game.Input.WasJustPressed(Key.Escape))
+            return;
+        }
+
+        if (IgnoresRepeats)
+            TakeRepeats();
+
+        if (game.Input.WasJustPressed(Key.Escape))
             NotePress();
+    }
+
+    /// <summary>Takes the keys that press whatever has the focus, and a click at the same place. All other presses have a new aim.</summary>
+    void TakeRepeats()
+    {
+        var input = game.Input;
+        input.TakePress(Key.Enter);
+        input.TakePress(Key.Space);
+        if (Vector2.Distance(input.Pointer, closedAt) <= CanvasPointer.MaxClickDistance * canvases.Scale)
+            input.TakePress(Key.MouseLeft);
     }
 }

@@ -57,7 +57,7 @@ public static class SimulatedInput
     {
         game.MakeCurrent();   // makes it the current game
         game.Canvases.GuardIfPopupChanged();
-        while (game.Canvases.IgnoresPresses)
+        while (game.Canvases.IgnoresPresses || game.Canvases.IgnoresRepeats)
             game.Step();
     }
 

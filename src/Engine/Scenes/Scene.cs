@@ -11,6 +11,7 @@ public sealed class Scene
     public readonly string Name;
     internal readonly Action Build;
 
+    /// <summary>Registers the scene under its name, which is all that <see cref="Load(string)"/> needs.</summary>
     public Scene(string name, Action build)
     {
         Name = name;

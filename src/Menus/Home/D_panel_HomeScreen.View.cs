@@ -47,7 +47,6 @@ partial class D_panel_HomeScreen
         armour.OnSetRudidRepairData(drone);
     }
 
-    /// <summary>A place that isn't built yet has no button, unless a developer wants it: with "showsComingPlaces" in data/settings.private.json.</summary>
     static void BuildDock(SceneObject o)
     {
         (string Label, string Icon, string Screen, Action Open)[] places =
@@ -58,8 +57,7 @@ partial class D_panel_HomeScreen
             ("Label_Events", "events", LiveEventEntry.EventScreenName, LiveEventEntry.GOTOLiveEvent),
             ("Label_Shop", "shop", D_Panel_Store.Name, () => RUDID_PanelManager.GoToState(D_Panel_Store.Name)),
         ];
-        var isPreview = Settings.Text("showsComingPlaces") != "";
-        foreach (var (i, (label, icon, screen, open)) in places.Where(place => isPreview || RUDID_PanelManager.HasPopUpTemplate(place.Screen)).Index())
+        foreach (var (i, (label, icon, screen, open)) in places.Index())
         {
             var button = o.Button(label, icon, key: Key.F1 + i);
             button.Font = new(28, Weight.SemiBold);

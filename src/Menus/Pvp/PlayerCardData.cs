@@ -92,6 +92,7 @@ public sealed partial class PlayerCardData : Component
         m_wagerData.WithWagerStamp(isWager && IsStakeCountedFor(ActorNo) ? Stake : 0, isReady, IsOwn);   // shows the stake
     }
 
+    /// <summary>Called when a player's stake has been counted into the pot: their card shows it from now on.</summary>
     public void OnCountingComplete(int actor)
     {
         if (actor == ActorNo)

@@ -4,9 +4,9 @@ namespace Kestrova;
 sealed class RoomCodePanel : Component
 {
     const int CodeLength = 9;
-    const int Group = 3;
-    const float Width = 88;
-    const float Height = 128;
+    const int GroupSize = 3;
+    const float DigitWidth = 88;
+    const float DigitHeight = 128;
     const float Gap = 8;
     const float ButtonsWidth = 236;
     const float NoticeTime = 3;
@@ -18,7 +18,7 @@ sealed class RoomCodePanel : Component
 
     public static RoomCodePanel Build(SceneObject panel)
     {
-        var row = panel.Row(12, Align.Stretch).Named("Code").Height(Height);
+        var row = panel.Row(12, Align.Stretch).Named("Code").Height(DigitHeight);
         return row.Add<RoomCodePanel>(roomCode =>
         {
             roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
@@ -46,10 +46,10 @@ sealed class RoomCodePanel : Component
         Utility.DestroyTransformChild(digits);
         for (var i = 0; i < Math.Max(CodeLength, code.Length); i++)
         {
-            if (i > 0 && i % Group == 0)
+            if (i > 0 && i % GroupSize == 0)
                 digits.Box("Gap").Width(Gap);
 
-            var field = digits.Box($"Digit{i + 1}").Width(Width);
+            var field = digits.Box($"Digit{i + 1}").Width(DigitWidth);
             field.Add<Plate>(plate => plate.Kind = PlateKind.Field);
             field.Text(i < code.Length ? $"{code[i]}" : "", new(64, Weight.SemiBold), align: Align.Centre).Left(0).Right(0);
         }

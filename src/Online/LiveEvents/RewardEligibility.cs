@@ -7,6 +7,7 @@ public sealed class RewardEligibility(EventData _eventData)
 {
     List<RewardEligibilityData> eligibility = [];
 
+    /// <summary>Replaces the rules. An empty list leaves them as they were: it comes when the event's settings don't mention them.</summary>
     public void Load(List<object?> rules)
     {
         if (rules.Count > 0)

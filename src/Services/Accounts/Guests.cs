@@ -37,8 +37,12 @@ static class Guests
         if (stored.Secret != null && stored.Secret != digest)
             throw GameEndpoints.RefuseLogin("'uid' belongs to an installation with another secret.");
 
-        call.LimitRate("guest " + guest, MaxLoginsPerMinute);
-        var player = stored.Player ?? Create(call, guest, digest);
+        var player = stored.Player;
+        if (player == null)
+            player = Create(call, guest, digest);
+        else
+            call.LimitRate("guest " + guest, MaxLoginsPerMinute);
+
         return new { user_id = player, skey = SessionKeys.LogIn(call, player) };
     }
 

@@ -5,7 +5,12 @@ namespace Services;
 /// <summary>The players who are connected to this program's chat, and their channels.</summary>
 public sealed class Chat
 {
+    /// <summary>Players of whom everybody in a channel hears: those who have been there for longest. Thousands may come and go in everybody's channel.</summary>
+    const int MaxListed = 100;
+
     readonly Lock gate = new();
+
+    /// <summary>The players in each channel, in the order in which they came.</summary>
     readonly Dictionary<string, List<Talker>> channels = [];
     readonly ConcurrentDictionary<string, Talker> talkers = new();
 
@@ -28,9 +33,8 @@ public sealed class Chat
         lock (gate)
         {
             var listeners = new HashSet<Talker>();
-            foreach (var members in channels.Values)
-                if (members.Remove(talker))
-                    listeners.UnionWith(members);
+            foreach (var (channel, members) in channels)
+                listeners.UnionWith(Remove(channel, members, talker));
 
             Talker.Enqueue($":{talker.Mask} QUIT :{reason}", listeners);
             foreach (var empty in channels.Where(channel => channel.Value.Count == 0).Select(channel => channel.Key).ToList())
@@ -60,8 +64,8 @@ public sealed class Chat
                 return;
 
             members.Add(talker);
-            Talker.Enqueue($":{talker.Mask} JOIN {channel}", members);
-            foreach (var names in members.Select(member => member.Nick).Chunk(50))
+            Talker.Enqueue($":{talker.Mask} JOIN {channel}", members.Count <= MaxListed ? members : [talker]);
+            foreach (var names in members.Take(MaxListed).Select(member => member.Nick).Chunk(50))
                 talker.Reply(353, $"= {channel} :{string.Join(' ', names)}");
 
             talker.Reply(366, $"{channel} :End of names");
@@ -89,11 +93,30 @@ public sealed class Chat
             if (!channels.TryGetValue(channel, out var members) || !members.Contains(talker))
                 return;
 
-            Talker.Enqueue(line, members);
-            members.Remove(talker);
+            Talker.Enqueue(line, [talker, .. Remove(channel, members, talker)]);
             if (members.Count == 0)
                 channels.Remove(channel);
         }
+    }
+
+    /// <summary>Removes a player, and returns the others in the channel who must hear of it. The first player who wasn't listed takes the place of one who was.</summary>
+    static List<Talker> Remove(string channel, List<Talker> members, Talker talker)
+    {
+        var position = members.IndexOf(talker);
+        if (position < 0)
+            return [];
+
+        members.RemoveAt(position);
+        if (position >= MaxListed)
+            return [];
+
+        if (members.Count >= MaxListed)
+        {
+            var next = members[MaxListed - 1];
+            Talker.Enqueue($":{next.Mask} JOIN {channel}", members.Where(member => member != next));
+        }
+
+        return members;
     }
 
     public bool IsIn(string channel, Talker talker)

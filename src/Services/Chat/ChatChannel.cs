@@ -5,6 +5,7 @@ static class ChatChannel
 {
     const int MaxLines = 1000;
     const int RetentionDays = 30;
+    const int MaxNameLength = 100;
 
     /// <summary>Characters of all lines in one reply.</summary>
     const int MaxHistoryLength = 128 << 10;
@@ -13,14 +14,17 @@ static class ChatChannel
 
     public static string GetGlobalName(ServiceContext context) => "#" + context.Settings["appId"];
 
+    /// <summary>Whether a channel can have this name. Players may ask for any.</summary>
+    public static bool IsName(string text) => text.StartsWith('#') && text.Length <= MaxNameLength;
+
     /// <summary>Players may join everybody's channel, that of their clan, and those of matches in which they have a seat.</summary>
     public static bool IsOpenTo(Db db, ServiceContext context, string channel, string player) =>
-        channel.StartsWith('#') && (channel == GetGlobalName(context)
+        IsName(channel) && (channel == GetGlobalName(context)
             || (Clans.MemberOf(db, channel[1..], player)?.Clan is { } clanId && Clans.Find(db, Clans.ClanKind, clanId) != null)
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
     /// <summary>The name of a channel or player for a reply that repeats it: "*" if it is too long.</summary>
-    public static string ToReplyName(string name) => name.Length > 100 ? "*" : name;
+    public static string ToReplyName(string name) => name.Length > MaxNameLength ? "*" : name;
 
     public static void SaveLine(Db db, string channel, string nick, string text, long now)
     {

@@ -7,12 +7,14 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
-sealed class ChatSession(ServiceContext context, string address, AddressQuota.Entry idleConnectionEntry)
+sealed class ChatSession(ServiceContext context, ConnectionContext connection, string address)
 {
-    const int MaxLineBytes = 4096;
     const int MaxLinesAtOnce = 20;
     const int MaxLinesPerMinute = 120;
     const int MaxLinesPerMinuteFromAddress = 300;
+
+    /// <summary>Bytes that one address may write to one channel or player in a minute. A clan of 50 behind one address writes 30 KB.</summary>
+    const int MaxBytesPerMinuteFromAddress = 100 << 10;
 
     /// <summary>The beginning of lines by which a game tells that its player is there. All in the channel get them, but the history leaves them out.</summary>
     const string PresencePrefix = "<<::>>";
@@ -22,18 +24,22 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
     static readonly TimeSpan registrationTimeout = TimeSpan.FromSeconds(20);
     static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(1);
 
-    readonly Talker talker = new();
+    readonly AddressQuota.Entry idleConnectionEntry = connection.Features.Get<AddressQuota.Entry>()!;
+    readonly Talker talker = new(new(context.ChatLineQuota, address, connection.Abort));
     string password = "";
     string wantedNick = "";
     long heardAt = context.Time.GetTimestamp();
 
-    public async Task Serve(ConnectionContext connection)
+    /// <summary>Before the login, a line has at most the 512 bytes of IRC's own limit.</summary>
+    int MaxLineBytes => talker.Nick == "" ? 512 : 4096;
+
+    public async Task Serve()
     {
         var sending = talker.Send(connection.Transport.Output);
         var reason = "Connection lost";
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(connection.ConnectionClosed);
         using var stopHandler = context.Stopping.Register(connection.Transport.Input.CancelPendingRead);   // lines that have arrived are still read
-        _ = sending.ContinueWith(_ => ending.Cancel());
+        _ = sending.ContinueWith(_ => ending.Cancel(), ending.Token);
         _ = Ping(ending.Token);
         try
         {
@@ -43,7 +49,18 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
         {
             // the connection was lost
         }
+        catch (Refusal refusal)   // the store has no time
+        {
+            reason = "The services are busy. Connect again.";
+            context.Log.LogWarning("{Address} was disconnected from the chat: {Problem}", address, refusal.Message);
+        }
+        catch (Exception problem)
+        {
+            reason = "The chat has a fault.";
+            context.Log.LogError(problem, "The chat failed to answer {Player}", talker.Player);
+        }
 
+        await ending.CancelAsync();   // or `Ping` would keep this session for a while
         if (talker.Nick != "")
             context.Chat.Exit(talker, reason);
 
@@ -84,7 +101,7 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
             var buffer = read.Buffer;
             while (buffer.PositionOf((byte)'\n') is { } lineEnd)
             {
-                if (buffer.Slice(0, lineEnd) is { Length: > MaxLineBytes })
+                if (buffer.Slice(0, lineEnd).Length > MaxLineBytes)
                     break;
 
                 var line = Encoding.UTF8.GetString(buffer.Slice(0, lineEnd)).Replace("\r", "").Replace("\0", "");
@@ -186,13 +203,17 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
 
     async Task Join(string channel)
     {
-        if (!TryCountForAddress(channel))
+        if (!ChatChannel.IsName(channel))   // before it is counted: each name that is counted takes memory
+            RefuseChannel(channel);
+        else if (!TryCountForAddress(channel))
             talker.Reply(404, $"{channel} :Too fast");
         else if (await ReadStore(db => ChatChannel.IsOpenTo(db, context, channel, talker.Player)))
             context.Chat.Join(channel, talker);
         else
-            talker.Reply(403, $"{ChatChannel.ToReplyName(channel)} :No such channel");
+            RefuseChannel(channel);
     }
+
+    void RefuseChannel(string channel) => talker.Reply(403, $"{ChatChannel.ToReplyName(channel)} :No such channel");
 
     async Task Speak(string target, string text)
     {
@@ -202,7 +223,7 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
             talker.Reply(404, $"{ChatChannel.ToReplyName(target)} :Not in this channel");
         else if (!isChannel && target != "history" && other == null)
             talker.Reply(401, $"{ChatChannel.ToReplyName(target)} :Nobody of this name is here");
-        else if (!TryCountForAddress(target))
+        else if (!TryCountForAddress(target) || !TryCountTextForAddress(target, text))
             talker.Reply(404, $"{target} :Too fast");
         else if (isChannel)
             await SpeakToAll(target, text);
@@ -233,6 +254,9 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
         var isLimited = address != "" && (target == ChatChannel.GetGlobalName(context) || !target.StartsWith('#'));
         return !isLimited || context.RateLimiter.TryTake($"chat {address} {target}", MaxLinesPerMinuteFromAddress);
     }
+
+    bool TryCountTextForAddress(string target, string text) =>
+        address == "" || context.RateLimiter.TryTake($"chat text {address} {target}", MaxBytesPerMinuteFromAddress, Encoding.UTF8.GetByteCount(text));
 
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
     async Task<bool> SaveLine(string channel, string text)

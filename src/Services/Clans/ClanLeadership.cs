@@ -194,7 +194,7 @@ static class ClanLeadership
             throw GroupRefusal.NotAllowed();
 
         var (from, to) = call.Fields.GetFlag("remove") ? (Role.CoLeader, Role.Member) : ("", Role.CoLeader);
-        foreach (var (mode, id) in call.Fields.Json<Friends.PlayerReference[]>("users") ?? [])
+        foreach (var (mode, id) in Friends.ReadPlayers(call, "users") ?? [])
             if (Clans.MemberOf(call.Db, clan.Id, Players.Find(call.Db, mode, id) ?? "") is { } member && member.Role != Role.Owner
                 && (from == "" || member.Role == from))
                 SetRole(call, member, to);

@@ -143,7 +143,7 @@ static class ClanMembership
     static object? Invite(Call call)
     {
         var (clan, _) = Clans.RequireMember(call, "invite", Clans.ClanKind);
-        foreach (var (mode, id) in call.Fields.Json<Friends.PlayerReference[]>("users") ?? [])
+        foreach (var (mode, id) in Friends.ReadPlayers(call, "users") ?? [])
         {
             if (Players.Find(call.Db, mode, id) is not { } player || Clans.MemberOf(call.Db, clan.Id, player) != null)
                 continue;

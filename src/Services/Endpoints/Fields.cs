@@ -16,6 +16,15 @@ public sealed class Fields(List<(string Name, string Value)> all)
     const int MaxDepth = 32;
     const int BufferLength = 4 << 10;
 
+    /// <summary>Bytes of a member's name in JSON. Honest ones have 100 at most.</summary>
+    const int MaxMemberNameBytes = 1000;
+
+    /// <summary>Bytes that a letter of a request takes: two in the text, and two in its field.</summary>
+    const int BytesPerLetter = 4;
+
+    /// <summary>Bytes that a field takes beside its letters.</summary>
+    const int FieldOverheadBytes = 100;
+
     /// <summary>Below this, a double holds every whole number exactly.</summary>
     const double MaxAmount = 1e15;
 
@@ -88,7 +97,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
         try
         {
-            if (CanBeWritten(text))
+            if (HasShortNames(text) && CanBeWritten(text))
             {
                 var value = JsonSerializer.Deserialize<T>(text, strictOptions);
                 if (value is not object?[] entries || (entries.Length <= MaxEntries && !entries.Contains(null)))
@@ -100,7 +109,19 @@ public sealed class Fields(List<(string Name, string Value)> all)
             // refused below
         }
 
-        throw Refusal.BadRequest($"{(name == BodyName ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {MaxEntries} entries in a list.");
+        var subject = name == BodyName ? "The body" : $"'{name}'";
+        throw Refusal.BadRequest($"{subject} must be JSON of the expected form, with short names and at most {MaxEntries} entries in a list.");
+    }
+
+    /// <summary>Whether all names of members are short. .NET remembers some names that a type doesn't have, for as long as the program runs.</summary>
+    static bool HasShortNames(string json)
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json), new() { MaxDepth = MaxDepth });
+        while (reader.Read())
+            if (reader.TokenType == JsonTokenType.PropertyName && reader.ValueSpan.Length > MaxMemberNameBytes)
+                return false;
+
+        return true;
     }
 
     /// <summary>Whether others can be shown this JSON text: an object, or null.</summary>
@@ -156,14 +177,16 @@ public sealed class Fields(List<(string Name, string Value)> all)
     /// <summary>Reads the fields of the address, or for a POST those of the body, whatever content type it names.</summary>
     public static async Task<Fields> ReadRequest(HttpRequest request, AddressQuota.Entry memoryUse)
     {
-        if (request.Method != HttpMethods.Post)
-            return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
-
-        var body = await Read(request, memoryUse);
-        return new(body.AsSpan().TrimStart().StartsWith("{") ? [(BodyName, body)] : Parse(body).all) { Raw = body };
+        var fields = request.Method == HttpMethods.Post
+            ? ParseBody(await ReadBody(request, memoryUse))
+            : Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
+        memoryUse.Add(fields.all.Count * FieldOverheadBytes);
+        return fields;
     }
 
-    static async Task<string> Read(HttpRequest request, AddressQuota.Entry memoryUse)
+    static Fields ParseBody(string body) => new(body.AsSpan().TrimStart().StartsWith("{") ? [(BodyName, body)] : Parse(body).all) { Raw = body };
+
+    static async Task<string> ReadBody(HttpRequest request, AddressQuota.Entry memoryUse)
     {
         using var timeout = Endpoints.StartTimeout(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
@@ -177,7 +200,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
                 if (length == 0)
                     return text.ToString();
 
-                memoryUse.Add(length);
+                memoryUse.Add(length * BytesPerLetter);
                 text.Append(part, 0, length);
             }
         }

@@ -7,7 +7,7 @@ namespace Services;
 /// <summary>How the game's plugins pack their texts: encrypted, compressed, in Base64, or several of these.</summary>
 public sealed class PluginEncoding(string key, string vector)
 {
-    const int MaxTextBytes = 4 << 20;
+    const int MaxTextBytes = 256 << 10;
 
     public static string ToBase64(byte[] bytes) => Convert.ToBase64String(bytes);
 

@@ -25,6 +25,10 @@ public sealed class PluginEndpoints(IEndpointRouteBuilder app, ServiceContext co
     public void Post(string path, Func<Call, object?> prepareWithDatabase, Func<Call, string> answer) =>
         Map("POST", path, changes: Always, null, answer, prepareWithDatabase: prepareWithDatabase);
 
+    /// <summary>Maps a change before which <paramref name="prepare"/> does what takes long. Its result is <see cref="Call.PreparationResult"/> of the answer.</summary>
+    public void Post(string path, Func<HttpContext, Fields, object?> prepare, Func<Call, string> answer) =>
+        Map("POST", path, changes: Always, null, answer, (http, fields) => Task.FromResult(prepare(http, fields)));
+
     /// <summary>A reply of these very bytes: each becomes one character, and again one byte when it is sent.</summary>
     public static string ToText(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 

@@ -63,7 +63,7 @@ public static class Reply
         idleConnectionEntry.AddAsNewest();   // the connection counts as idle: the player may never read
         using var memoryUse = new AddressQuota.Entry(unreadReplyQuota, RateLimiter.GetAddressKey(http), http.Abort);
         memoryUse.Add(reply.Length);
-        http.Response.ContentType = "application/json";
+        http.Response.ContentType ??= "application/json";
         http.Response.ContentLength = reply.Length;
         using var timeout = Endpoints.StartTimeout(http);
         for (var sent = 0; sent < reply.Length; sent += PartLength)

@@ -6,6 +6,9 @@ static class Friends
     const int DaysToAnswer = 30;
     const int MaxShown = 100;
 
+    /// <summary>Players whom one request may name: each is looked up while all others wait, and may get a message.</summary>
+    const int MaxNamed = 50;
+
     /// <summary>A player as games name them: <paramref name="mode"/> is the kind of the id, such as "username" or "email".</summary>
     public sealed record PlayerReference(string mode, string id);
 
@@ -29,6 +32,16 @@ static class Friends
     /// <summary>The player whom the fields 'PREFIX:mode' and 'PREFIX:id' name.</summary>
     public static string RequirePlayer(Call call, string prefix) =>
         Players.Find(call.Db, call.Fields.RequireText(prefix + ":mode"), call.Fields.RequireText(prefix + ":id")) ?? throw Refusal.NoProfile();
+
+    /// <summary>The players whom a field lists. Null when the field is missing or empty.</summary>
+    public static PlayerReference[]? ReadPlayers(Call call, string field)
+    {
+        var players = call.Fields.Json<PlayerReference[]>(field);
+        if (players?.Length > MaxNamed)
+            throw Refusal.BadRequest($"'{field}' must name at most {MaxNamed} players.");
+
+        return players;
+    }
 
     /// <summary>The part of a list that the fields 'start' and 'limit' ask for. Nothing for friends who don't play, since the services know none.</summary>
     public static IEnumerable<T> Page<T>(Call call, IEnumerable<T> all) =>
@@ -64,7 +77,7 @@ static class Friends
     {
         var found = 0;
         var friends = GetAll(call.Db, call.Player).ToHashSet();
-        foreach (var (mode, id) in call.Fields.Json<PlayerReference[]>("friends") ?? [])
+        foreach (var (mode, id) in ReadPlayers(call, "friends") ?? [])
             if (Players.Find(call.Db, mode, id) is { } friend && friend != call.Player)
             {
                 found++;

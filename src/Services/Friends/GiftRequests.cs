@@ -116,7 +116,7 @@ static class GiftRequests
         "clan" => Clans.Members(call.Db, membership!.Clan).Select(member => member.Player),
         "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.FactionKind, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
             .Select(member => member.Player),
-        "friends" or "users" => call.Fields.Json<Friends.PlayerReference[]>("users") is { } users
+        "friends" or "users" => Friends.ReadPlayers(call, "users") is { } users
             ? users.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
             : Friends.GetAll(call.Db, call.Player),
         _ => throw Refusal.BadRequest("'request_from' must be clan, faction, friends or users."),
@@ -200,7 +200,7 @@ static class GiftRequests
     {
         var (item, quantity) = ReadItem(call) ?? throw NoItem();
         var gifts = new List<object>();
-        foreach (var user in call.Fields.Json<Friends.PlayerReference[]>("to") ?? [])
+        foreach (var user in Friends.ReadPlayers(call, "to") ?? [])
         {
             var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
             var id = Give(call, receiver, item, quantity, request: 0);

@@ -14,7 +14,7 @@ static class Invites
 
     static object Send(Call call)
     {
-        var invited = (call.Fields.Json<Friends.PlayerReference[]>("to") ?? []).Take(100).ToList();
+        var invited = Friends.ReadPlayers(call, "to") ?? [];
         if (invited.Any(user => Math.Max(user.mode.Length, user.id.Length) > MaxNameLength))
             throw Refusal.BadRequest($"'mode' and 'id' in 'to' must have at most {MaxNameLength} characters.");
 

@@ -10,6 +10,7 @@ sealed class Ranking
     /// <summary>Competitors up to which the services' own pilots fill a board. The more players it has, the fewer pilots fly along.</summary>
     const int MinCompetitors = 300;
 
+    const string AttributePrefix = "user.attrib.";
     const string RowColumns = "owner, score, reached AS ReachedAt";
     const string Order = "ORDER BY score DESC, reached, owner";
 
@@ -49,18 +50,18 @@ sealed class Ranking
     /// <summary>The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.</summary>
     public static Ranking ForBoard(Call call, Board board, DateTimeOffset? time = null)
     {
-        var (owners, among) = SelectRequestedOwners(call);
+        var (owners, attribute, among) = SelectRequestedOwners(call);
         var isFiltered = owners != "";
         var now = call.Context.Time.GetUtcNow();
         var filter = (isFiltered ? $" AND owner IN ({owners})" : "") + (time == null ? "" : " AND reached <= @until");
         // The key changes when the league ends, so that the totals on which its prizes depend are counted anew.
         var cacheKey = isFiltered || time != null ? null : $"{board.Id} {board.League.Runs(now)}";
         var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter,
-            new { board.Id, among, until = time?.ToUnixTimeSeconds() }, cacheKey);
+            new { board.Id, attribute, among, until = time?.ToUnixTimeSeconds() }, cacheKey);
         if (board.RanksClans)
             return ranking;
 
-        var allowedPilots = isFiltered ? call.Db.All<string>($"SELECT id FROM player WHERE is_bot = 1 AND id IN ({owners})", new { among }).ToHashSet() : null;
+        var allowedPilots = isFiltered ? call.Db.All<string>($"SELECT id FROM player WHERE is_bot = 1 AND id IN ({owners})", new { attribute, among }).ToHashSet() : null;
         var places = Math.Max(0, MinCompetitors - ranking.PlayerCount);
         ranking.pilots.AddRange(call.Context.BotScores.Standings(board.League, time ?? now)
             .Where(standing => Array.IndexOf(call.Context.Data.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
@@ -74,30 +75,25 @@ sealed class Ranking
             "all by " + score);
 
     /// <summary>
-    /// A query for the only players whom the ranking may show, such as those of a clan, and the value of its parameter '@among'. Empty unless a field
-    /// of the request begins with "user.".
+    /// A query for the only players whom the ranking may show, such as those of a clan, and the values of its parameters '@attribute' and '@among'. Empty
+    /// unless a field of the request begins with "user.".
     /// </summary>
-    static (string Sql, string Among) SelectRequestedOwners(Call call)
+    static (string Sql, string Attribute, string Among) SelectRequestedOwners(Call call)
     {
         var (name, value) = call.Fields.All.FirstOrDefault(field => field.Name.StartsWith("user."));
         return name switch
         {
-            null => ("", ""),
-            "user.groups.clan.id" => ("SELECT player FROM member WHERE clan = @among", ParseId(value)),
-            "user.segment.segment_id" => ("SELECT member FROM segment_member WHERE segment = @among", ParseId(value)),
+            null => ("", "", ""),
+            "user.groups.clan.id" => ("SELECT player FROM member WHERE clan = @among", "", ParseId(value)),
+            "user.segment.segment_id" => ("SELECT member FROM segment_member WHERE segment = @among", "", ParseId(value)),
             "user.groups.clan.segment.segment_id" => (
-                "SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among", ParseId(value)),
-            _ when name.StartsWith("user.attrib.") => (
-                $"SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among", value),
+                "SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among", "", ParseId(value)),
+            _ when name.StartsWith(AttributePrefix) => ("SELECT owner FROM attribute WHERE name = @attribute AND value = @among", name[AttributePrefix.Length..], value),
             _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
         };
     }
 
     static string ParseId(string text) => Ids.Normalize(text) ?? "";
-
-    static string RequireAttributeName(string attribute) => attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
-        ? attribute
-        : throw Refusal.BadRequest("The NAME in 'user.attrib.NAME' must consist of letters, digits and '_'.");
 
     static int Compare(Row a, Row b)
     {

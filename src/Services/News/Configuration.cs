@@ -40,8 +40,8 @@ static class Configuration
             http.Response.Headers["country_name"] = names.Value.GetValueOrDefault(code, "Unknown");
             return Task.CompletedTask;
         });
-        app.MapMethods("/files/{**name}", ["GET", "HEAD"], http => Send(http, context.Data.PathOf("files")));
-        app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, context.Data.PathOf("pictures")));
+        app.MapMethods("/files/{**name}", ["GET", "HEAD"], http => Send(http, context.Data.PathOf("files"), context.UnreadReplyQuota));
+        app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, context.Data.PathOf("pictures"), context.UnreadReplyQuota));
     }
 
     /// <summary>
@@ -72,7 +72,7 @@ static class Configuration
     }
 
     /// <summary>Sends a file of the folder. By the ETag the game knows files that it has seen, so the ETag depends on address and content.</summary>
-    static async Task Send(HttpContext http, string folder)
+    static async Task Send(HttpContext http, string folder, AddressQuota unreadReplyQuota)
     {
         var path = Path.GetFullPath(Path.Combine(folder, (string?)http.Request.RouteValues["name"] ?? ""));
         if (!path.StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar) || !File.Exists(path))
@@ -86,6 +86,6 @@ static class Configuration
         http.Response.ContentType = Path.GetExtension(path) switch { ".png" => "image/png", ".jpg" => "image/jpeg", _ => "application/octet-stream" };
         http.Response.ContentLength = bytes.Length;
         if (http.Request.Method != HttpMethods.Head)
-            await http.Response.Body.WriteAsync(bytes);
+            await Reply.Send(http, bytes, unreadReplyQuota);
     }
 }

@@ -78,7 +78,7 @@ partial class Room
     void WriteValue(string key, object value)
     {
         var change = new Dictionary<string, JsonElement> { [key] = RoomMessage.ToValue(value) };
-        values.TryPut(key, change[key], ignoresLimit: true);
+        values.TryPut(key, change[key], maxBytes: int.MaxValue);
         Broadcast(new { t = "room", p = change });
     }
 

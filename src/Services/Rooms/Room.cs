@@ -5,13 +5,11 @@ namespace Services;
 /// <summary>Up to five players and the values that they share. All of them, the writer too, are sent each change once and in the same order.</summary>
 sealed partial class Room
 {
-    const int MaxTableBytes = 32 << 10;
-
     /// <summary>Events that are kept for newcomers.</summary>
     const int MaxKeptEvents = 32;
 
-    /// <summary>Bytes of all kept events: beside all values, they must fit into a newcomer's queue.</summary>
-    const int MaxKeptBytes = 32 << 10;
+    /// <summary>Bytes that a room takes beside its values, events and seats.</summary>
+    const int OverheadBytes = 1 << 10;
 
     readonly Lock gate = new();
     readonly RoomClock clock;
@@ -19,7 +17,7 @@ sealed partial class Room
     readonly int matchDurationMs;
     readonly string serverAddress;
     readonly List<Seat> seats = [];
-    readonly RoomTable values = new(MaxTableBytes);
+    readonly RoomTable values = new();
     readonly List<(Seat From, byte[] Event)> keptEvents = [];
 
     /// <summary>
@@ -28,20 +26,22 @@ sealed partial class Room
     /// </summary>
     readonly List<Seat> recentlyFreed = [];
 
+    RoomLimits limits;
     int lastNumber;
     long emptySince;
 
-    public Room(string name, RequestedRoom requestedRoom, RoomClock clock, int matchDurationMs, string serverAddress)
+    public Room(string name, RequestedRoom requestedRoom, RoomClock clock, int matchDurationMs, string serverAddress, RoomLimits limits)
     {
         Name = name;
         Kind = requestedRoom.Kind;
-        this.requestedRoom = requestedRoom;
+        this.limits = limits;
+        this.requestedRoom = requestedRoom with { InitialValues = [] };   // a stranger may have sent thousands
         this.clock = clock;
         this.matchDurationMs = matchDurationMs;
         this.serverAddress = serverAddress;
         emptySince = clock.ElapsedMs;
         foreach (var (key, value) in requestedRoom.InitialValues.Where(value => RoomRights.IsAllowedAtCreation(value.Key)))
-            values.TryPut(key, value);
+            values.TryPut(key, value, limits.ValueBytes);
 
         Begin(Stage.Lobby);
     }
@@ -82,6 +82,9 @@ sealed partial class Room
             return seats.Count + botCount >= Places;
         }
     }
+
+    /// <summary>The highest number that a player or computer player of this room may have had.</summary>
+    public int HighestNumber => Math.Max(lastNumber, Places);
 
     /// <summary>Whether a player has this number, even one whose connection is lost.</summary>
     public bool HasNumber(int number) => seats.Exists(seat => seat.Number == number);
@@ -126,7 +129,7 @@ sealed partial class Room
             lastNumber++;
             var seat = new Seat(lastNumber, connection.Nick, connection, serverAddress) { LastActiveAt = clock.ElapsedMs };
             foreach (var (key, value) in playerValues.Where(value => RoomRights.IsPlayerKey(value.Key)))
-                seat.Values.TryPut(key, value);
+                seat.Values.TryPut(key, value, limits.PlayerBytes);
 
             CheckSendLimit(seat, connection);
             if (formerSeat != null)
@@ -239,13 +242,13 @@ sealed partial class Room
             writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
+                if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, RoomRights.IsOwnScore(writer, key) ? int.MaxValue : limits.ValueBytes))
                     accepted[key] = value;
 
             if (accepted.Count > 0)
                 Broadcast(new { t = "room", p = accepted });
 
-            RefuseKeys(writer, "set", [.. written.Keys.Except(accepted.Keys)], values.MaxBytes);
+            RefuseKeys(writer, "set", [.. written.Keys.Except(accepted.Keys)], limits.ValueBytes);
         }
     }
 
@@ -256,13 +259,13 @@ sealed partial class Room
             writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.IsPlayerKey(key) && writer.Values.TryPut(key, value))
+                if (RoomRights.IsPlayerKey(key) && writer.Values.TryPut(key, value, limits.PlayerBytes))
                     accepted[key] = value;
 
             if (accepted.Count > 0)
                 Broadcast(new { t = "member", n = writer.Number, p = accepted });
 
-            RefuseKeys(writer, "me", [.. written.Keys.Except(accepted.Keys)], writer.Values.MaxBytes);
+            RefuseKeys(writer, "me", [.. written.Keys.Except(accepted.Keys)], limits.PlayerBytes);
         }
     }
 
@@ -312,16 +315,29 @@ sealed partial class Room
             var message = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
             Broadcast(message, except: isEchoed ? null : from);
             if (code == RoomRights.PlayerSpawnedEvent && isKept
-                && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
+                && keptEvents.Count < MaxKeptEvents && KeptEventBytes + message.Length <= limits.EventBytes)
                 keptEvents.Add((from, message));
         }
     }
 
+    int KeptEventBytes => keptEvents.Sum(kept => kept.Event.Length);
+
+    /// <summary>The bytes that the room takes.</summary>
+    public int Size
+    {
+        get
+        {
+            lock (gate)
+                return OverheadBytes + values.Size + KeptEventBytes + seats.Concat(recentlyFreed).Sum(seat => seat.Size);
+        }
+    }
+
     /// <summary>Frees seats that were held long enough, and checks the master and the stage. False once the room has ended.</summary>
-    public bool Update()
+    public bool Update(RoomLimits newLimits)
     {
         lock (gate)
         {
+            limits = newLimits;
             foreach (var lost in seats.Where(seat => !seat.IsHere && clock.ElapsedMs - seat.LostAt >= SeatHoldMs).ToList())
                 Free(lost);
 

@@ -12,21 +12,25 @@ static class RoomCodes
     /// <summary>Codes to try for one request: all other changes wait meanwhile.</summary>
     const int MaxTries = 100;
 
-    public static void Map(PluginEndpoints endpoints, ServiceContext context) => endpoints.Post("UniqueRoom/v1/getRoomCode", call =>
-    {
-        if (call.Fields["gameKey"] != context.Settings["roomCodeKey"])
-            throw Refusal.BadRequest("'gameKey' is wrong.");
-
-        call.LimitRate("room code " + call.Address, MaxRequestsPerMinute);
-        for (var tries = 0; tries < MaxTries; tries++)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context) => endpoints.Post("UniqueRoom/v1/getRoomCode",
+        prepare: (http, fields) =>
         {
-            var code = RandomNumberGenerator.GetString("0123456789", CodeLength);
-            if (!context.Rooms.HasCode(code) && TryReserve(call.Db, code, call.Now + RetentionTime))
-                return Reply.Json(new { room_code = code });
-        }
+            if (fields["gameKey"] != context.Settings["roomCodeKey"])
+                throw Refusal.BadRequest("'gameKey' is wrong.");
 
-        throw Refusal.Limit("No free room code was found. Try again.");
-    });
+            context.RateLimiter.Take("room code " + RateLimiter.GetAddressKey(http), MaxRequestsPerMinute);
+            var codes = Enumerable.Range(0, MaxTries).Select(_ => RandomNumberGenerator.GetString("0123456789", CodeLength)).ToHashSet();
+            context.Rooms.RemoveUsed(codes);   // not during the change: it would wait for all rooms, and all other changes with it
+            return codes;
+        },
+        call =>
+        {
+            foreach (var code in (HashSet<string>)call.PreparationResult!)
+                if (TryReserve(call.Db, code, call.Now + RetentionTime))
+                    return Reply.Json(new { room_code = code });
+
+            throw Refusal.Limit("No free room code was found. Try again.");
+        });
 
     public static bool IsAllDigits(string name) => name.All(char.IsAsciiDigit);
 

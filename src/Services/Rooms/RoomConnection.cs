@@ -4,23 +4,28 @@ using System.Threading.Channels;
 
 namespace Services;
 
-/// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
-sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, AddressQuota.Entry quotaEntry, TimeSpan closeTimeout)
+/// <summary>
+/// One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.
+/// <paramref name="queueMemory"/> counts that queue, and <paramref name="incomingMemory"/> the message that arrives or is being answered.
+/// </summary>
+sealed class RoomConnection(
+    WebSocket socket, RoomClock clock, string address, QueueMemory queueMemory, AddressQuota.Entry incomingMemory, TimeSpan closeTimeout)
 {
     public const WebSocketCloseStatus TimedOutStatus = (WebSocketCloseStatus)4001;
     public const WebSocketCloseStatus ThrownOutStatus = (WebSocketCloseStatus)4002;
 
     const int MaxQueueLength = 500;
     const int MaxQueueBytes = 1 << 20;
-    const int UncountedQueueBytes = 8 << 10;
     const int MaxMessageBytes = 128 << 10;
     const int MinBufferBytes = 4 << 10;
+
+    /// <summary>Bytes that a byte of a message takes while the message is answered: its numbers may have one digit each.</summary>
+    const int ParsedBytesPerByte = 8;
 
     readonly Channel<byte[]> queue = Channel.CreateBounded<byte[]>(MaxQueueLength);
     readonly CancellationTokenSource cancellation = new();
     readonly TaskCompletionSource<WebSocketCloseStatus> closing = new(TaskCreationOptions.RunContinuationsAsynchronously);
     byte[] buffer = [];
-    long queuedBytes;
 
     public string Address => address;
 
@@ -56,23 +61,11 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
 
     public void Enqueue(byte[] message)
     {
-        if (CountQueued(message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
-            Close(ThrownOutStatus, "reads too slowly");
-    }
+        if (queueMemory.Add(message) <= MaxQueueBytes && queue.Writer.TryWrite(message))
+            return;
 
-    /// <summary>Returns the bytes in the queue. The quota, which all connections share, counts only those beyond <see cref="UncountedQueueBytes"/>.</summary>
-    long CountQueued(int change)
-    {
-        var queued = Interlocked.Add(ref queuedBytes, change);
-        var more = Math.Max(0, queued - UncountedQueueBytes) - Math.Max(0, queued - change - UncountedQueueBytes);
-        if (more > 0)
-            quotaEntry.Add(more);
-        else if (more < 0)
-            quotaEntry.Remove(-more);
-        else if (queued == 0)
-            quotaEntry.Dispose();   // removes what is left over when two threads have counted in the wrong order
-
-        return queued;
+        queueMemory.Remove(message);
+        Close(ThrownOutStatus, "reads too slowly");
     }
 
     /// <summary>Closes the connection after all messages in the queue are sent. <paramref name="problem"/> is written to the log.</summary>
@@ -92,7 +85,9 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
     /// <summary>Receives the next whole message, which is valid until the next call. Null when there are no more, or when the player sends too much.</summary>
     public async Task<ReadOnlyMemory<byte>?> Receive()
     {
-        ReturnBuffer();
+        ArrayPool<byte>.Shared.Return(buffer);
+        buffer = [];
+        incomingMemory.Dispose();
         var length = 0;
         while (true)
         {
@@ -104,6 +99,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
             if (part.EndOfMessage)
             {
                 HeardAt = clock.ElapsedMs;
+                incomingMemory.Add(length * ParsedBytesPerByte);
                 if (IncomingMessageLimiter.TryTake(length))
                     return buffer.AsMemory(0, length);
 
@@ -125,23 +121,10 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
     void GrowBuffer(int length)
     {
         var larger = ArrayPool<byte>.Shared.Rent(Math.Clamp(length * 2, MinBufferBytes, MaxMessageBytes));
+        incomingMemory.Add(larger.Length - buffer.Length);
         buffer.AsSpan(0, length).CopyTo(larger);
-        ReturnBuffer();
-        buffer = larger;
-        if (buffer.Length > MinBufferBytes)
-            quotaEntry.Add(buffer.Length);
-    }
-
-    void ReturnBuffer()
-    {
-        if (buffer.Length == 0)
-            return;
-
         ArrayPool<byte>.Shared.Return(buffer);
-        if (buffer.Length > MinBufferBytes)
-            quotaEntry.Remove(buffer.Length);
-
-        buffer = [];
+        buffer = larger;
     }
 
     /// <summary>Reads until the player's side has closed, too: a connection with unread messages would break before the player is told why.</summary>
@@ -158,7 +141,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
             while (queue.Reader.TryRead(out var message))
             {
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, default);
-                CountQueued(-message.Length);
+                queueMemory.Remove(message);
             }
 
         await socket.CloseOutputAsync(await closing.Task, null, cancellation.Token);

@@ -44,7 +44,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     internal async ValueTask<bool> Knows(Rooms rooms, RoomConnection connection, string code) => rooms.Has(connection.Game, code)
         || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || FindHome(db, Id(connection.Game, code)) != null, connection.Sender);
 
-    /// <summary>Digests, since players choose the names, and <see cref="Db.InsertMany"/> writes its values into the SQL.</summary>
+    /// <summary>Digests, since players choose the names.</summary>
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
@@ -66,7 +66,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     /// <summary>Lists rooms. The rooms of another program stay as they are, as long as that program lives.</summary>
     void Put(Db db, IEnumerable<object[]> rooms) => db.InsertMany("room (id, kind, here, home, until)", rooms, $"""
         ON CONFLICT (id) DO UPDATE SET kind = excluded.kind, here = excluded.here, home = excluded.home, until = excluded.until
-        WHERE room.home = excluded.home OR room.until < {Now}
+        WHERE room.home = excluded.home OR room.until < excluded.until - {ListingDuration}
         """);
 
     /// <summary>Lists the rooms that have changed, and from time to time the unchanged ones. Called once a second.</summary>

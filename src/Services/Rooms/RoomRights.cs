@@ -44,20 +44,24 @@ static class RoomRights
     public static bool Allows(Room room, Seat writer, string key, JsonElement value)
     {
         var isMaster = writer == room.Master;
-        if (Number(key, ScorePrefix) is { } scoredPlayer)
+        if (Number(room, key, ScorePrefix) is { } scoredPlayer)
             return !room.IsOpen && RoomValue.Size(value) <= MaxScoreBytes && (scoredPlayer == writer.Number || (isMaster && !room.HasNumber(scoredPlayer)));
 
-        if (Number(key, BotPrefix) is { } bot)
+        if (Number(room, key, BotPrefix) is { } bot)
             return (isMaster && bot <= room.Places && !room.HasNumber(bot)) || (bot == writer.Number && value.ValueKind == JsonValueKind.Null);
 
         return isMaster && (masterKeys.Contains(key) || (key == BotsKey && !room.IsOpen && value.ValueEquals("")));
     }
 
-    public static bool IsOwnScore(Seat writer, string key) => Number(key, ScorePrefix) == writer.Number;
+    public static bool IsOwnScore(Seat writer, string key) => key == ScorePrefix + writer.Number;
 
-    /// <summary>The player's number behind the start of a key, such as 2 in "bot_2". Null for other keys, and for other spellings such as "bot_02".</summary>
-    static int? Number(string key, string start) =>
-        key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;
+    /// <summary>
+    /// The player's number behind the start of a key, such as 2 in "bot_2". Null for other keys, for other spellings such as "bot_02", and for numbers that
+    /// nobody in the room can have had: there are endlessly many.
+    /// </summary>
+    static int? Number(Room room, string key, string start) =>
+        key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number
+        && number >= 1 && number <= room.HighestNumber ? number : null;
 
     /// <summary>Whether a player may raise this event.</summary>
     public static bool Allows(Room room, Seat sender, int code, JsonElement? data) => code switch

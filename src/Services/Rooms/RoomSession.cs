@@ -29,7 +29,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         app.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero });
         app.MapGet("/rooms", async http =>
         {
-            if (http.Request.Headers.Origin.Count > 0 || !http.WebSockets.IsWebSocketRequest)
+            if (http.Request.Headers.Origin.Count > 0 || !http.WebSockets.IsWebSocketRequest || !Endpoints.MayStayOpen(http))
             {
                 http.Response.StatusCode = http.WebSockets.IsWebSocketRequest
                     ? StatusCodes.Status403Forbidden   // a page in somebody's browser, and not the game
@@ -50,8 +50,9 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
                 http.Abort();
             }
             using var waitingPlayerEntry = new AddressQuota.Entry(context.WaitingPlayerQuota, address, () => CutOff("gave way to a newcomer from the same address"));
-            using var memoryUse = new AddressQuota.Entry(context.RoomMessageQuota, address, () => CutOff("and others at this address left too much unread"));
-            connection = new(socket, context.Rooms.Clock, address, memoryUse, context.RoomCloseTimeout);
+            using var queueEntry = new AddressQuota.Entry(context.RoomMessageQuota, address, () => CutOff("and others at this address left too much unread"));
+            using var incomingMemory = new AddressQuota.Entry(context.RoomMessageQuota, address, () => CutOff("and others at this address send too much slowly"));
+            connection = new(socket, context.Rooms.Clock, address, new(queueEntry), incomingMemory, context.RoomCloseTimeout);
             waitingPlayerEntry.AddAsNewest();
             await new RoomSession(context, connection, connectionEntry, waitingPlayerEntry).Serve(http);
         });

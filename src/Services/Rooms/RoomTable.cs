@@ -2,26 +2,26 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>Values by their keys, in the order in which they came. Together they may have <paramref name="maxBytes"/> bytes.</summary>
-sealed class RoomTable(int maxBytes)
+/// <summary>Values by their keys, in the order in which they came.</summary>
+sealed class RoomTable
 {
+    /// <summary>Bytes that a value takes in memory beside its key and text.</summary>
+    const int ValueOverheadBytes = 250;
+
     readonly OrderedDictionary<string, JsonElement> values = [];
 
-    public int MaxBytes => maxBytes;
+    /// <summary>The bytes that all values take in memory.</summary>
     public int Size { get; private set; }
 
     public IReadOnlyDictionary<string, JsonElement> Values => values;
 
-    /// <summary>
-    /// Sets a value; null removes the key. False when the table would become too large. The room's own values and scores ignore the limit: a match
-    /// needs them, even if somebody has filled the table.
-    /// </summary>
-    public bool TryPut(string key, JsonElement value, bool ignoresLimit = false)
+    /// <summary>Sets a value; null removes the key. False when the table would then take more than <paramref name="maxBytes"/>, and more than before.</summary>
+    public bool TryPut(string key, JsonElement value, int maxBytes)
     {
         var isGone = value.ValueKind == JsonValueKind.Null;
         var isKnown = values.TryGetValue(key, out var old);
-        var change = (isGone ? 0 : key.Length + RoomValue.Size(value)) - (isKnown ? key.Length + RoomValue.Size(old) : 0);
-        if (change > 0 && !ignoresLimit && Size + change > maxBytes)
+        var change = (isGone ? 0 : GetSize(key, value)) - (isKnown ? GetSize(key, old) : 0);
+        if (change > 0 && Size + change > maxBytes)
             return false;
 
         Size += change;
@@ -32,4 +32,6 @@ sealed class RoomTable(int maxBytes)
 
         return true;
     }
+
+    static int GetSize(string key, JsonElement value) => ValueOverheadBytes + key.Length + RoomValue.Size(value);
 }

@@ -22,6 +22,9 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
     readonly ConcurrentDictionary<string, int> users = new();
     int connectionCount;
 
+    /// <summary>What each room may keep until the next <see cref="Update"/>.</summary>
+    RoomLimits limits = RoomLimits.Usual;
+
     public RoomClock Clock { get; } = new(time, options.RoomClock);
 
     internal int ConnectionCount => connectionCount;
@@ -124,7 +127,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
         if (rooms.Count >= options.MaxRooms)
             RemoveLongestEmpty();
 
-        var room = new Room(name, requestedRoom, Clock, matchDurationMs, options.PublicRoomsAddress);
+        var room = new Room(name, requestedRoom, Clock, matchDurationMs, options.PublicRoomsAddress, limits);
         rooms[Key(connection.Game, name)] = room;
         return room;
     }
@@ -150,14 +153,17 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
         return name;
     }
 
-    /// <summary>Whether friends are in a room of this code.</summary>
-    public bool HasCode(string code)
+    /// <summary>Removes the codes by which friends are in a room.</summary>
+    public void RemoveUsed(HashSet<string> codes)
     {
         lock (gate)
-            return rooms.Keys.Any(room => room.Key == code);
+            codes.ExceptWith(rooms.Keys.Select(room => room.Key));
     }
 
-    /// <summary>Closes silent connections, takes matches to their next stage when it is due, and removes rooms that have ended. Called once a second.</summary>
+    /// <summary>
+    /// Closes silent connections, takes matches to their next stage when it is due, removes rooms that have ended, and limits what the others may keep.
+    /// Called once a second.
+    /// </summary>
     public void Update()
     {
         foreach (var connection in connections.Keys)
@@ -165,11 +171,15 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
                 connection.Close(RoomConnection.TimedOutStatus, "was silent");
 
         lock (gate)
+        {
             foreach (var (name, room) in rooms.ToList())
             {
-                var goesOn = room.Update();
+                var goesOn = room.Update(limits);
                 if (!goesOn)
                     rooms.Remove(name);
             }
+
+            limits = rooms.Values.Sum(room => (long)room.Size) > options.MemoryShare ? RoomLimits.Tight : RoomLimits.Usual;
+        }
     }
 }

@@ -3,8 +3,8 @@ namespace Services;
 /// <summary>A player's place in a room. It is held for a while when the connection is lost.</summary>
 sealed class Seat(int number, string nick, RoomConnection connection, string serverAddress)
 {
-    /// <summary>Bytes of a player's values. Honest ones have 1 KB at most.</summary>
-    const int MaxTableBytes = 16 << 10;
+    /// <summary>Bytes that a seat takes beside the player's values.</summary>
+    const int OverheadBytes = 512;
 
     public int Number => number;
     public string Nick => nick;
@@ -18,7 +18,10 @@ sealed class Seat(int number, string nick, RoomConnection connection, string ser
     /// <summary>The address of the program that a seat's key names. Null when it names none.</summary>
     public static string? GetServerAddress(string key) => key.Split(' ') is [_, { Length: > 0 } serverAddress] ? serverAddress : null;
 
-    public RoomTable Values { get; } = new(MaxTableBytes);
+    public RoomTable Values { get; } = new();
+
+    /// <summary>The bytes that the seat takes.</summary>
+    public int Size => OverheadBytes + Values.Size;
 
     /// <summary>Stays the same when the player comes back.</summary>
     public IncomingMessageLimiter IncomingMessageLimiter { get; } = connection.IncomingMessageLimiter;

@@ -15,6 +15,12 @@ public sealed class ConnectedGames(TimeProvider time)
 
     public void Map(WebApplication app) => app.MapGet("/" + Path, async http =>
     {
+        if (!Endpoints.MayStayOpen(http))
+        {
+            http.Abort();
+            return;
+        }
+
         Interlocked.Increment(ref count);
         try
         {

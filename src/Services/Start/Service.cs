@@ -11,8 +11,14 @@ public sealed class Service : IAsyncDisposable
     /// <summary>1.5 MB: a save with its escaped characters.</summary>
     const int MaxRequestBytes = 3 << 19;
 
-    /// <summary>Bytes of a request that wait in this program until they are read. The rest stays with its sender.</summary>
-    const int MaxUnreadBytes = 64 << 10;
+    /// <summary>
+    /// Bytes that each connection may hold of requests that this program hasn't read yet, and as many of replies that their player hasn't read.
+    /// They are in no quota. The rest stays with its sender.
+    /// </summary>
+    const int MaxUnreadBytes = 8 << 10;
+
+    /// <summary>Bytes of a request's headers. Honest ones have 1 KB.</summary>
+    const int MaxHeaderBytes = 8 << 10;
 
     /// <summary>Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.</summary>
     static readonly MinDataRate minDataRate = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
@@ -56,11 +62,16 @@ public sealed class Service : IAsyncDisposable
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = shutdownTimeout);
         ListenOptions? chat = null;
         ServiceContext context = null!;
-        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = MaxUnreadBytes);
+        builder.WebHost.UseSockets(sockets =>
+        {
+            sockets.MaxReadBufferSize = MaxUnreadBytes;
+            sockets.MaxWriteBufferSize = MaxUnreadBytes;
+        });
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = MaxRequestBytes;
+            server.Limits.MaxRequestHeadersTotalSize = MaxHeaderBytes;
             server.Limits.MinRequestBodyDataRate = minDataRate;
             server.Limits.MinResponseDataRate = minDataRate;
             var address = IPEndPoint.Parse(options.Address);
@@ -70,7 +81,7 @@ public sealed class Service : IAsyncDisposable
             {
                 chat = listener;
                 limiter.Watch(listener);
-                listener.Run(connection => new ChatSession(context, limiter.GetRemoteAddress(connection), connection.Features.Get<AddressQuota.Entry>()!).Serve(connection));
+                listener.Run(connection => new ChatSession(context, connection, limiter.GetRemoteAddress(connection)).Serve());
             });
         });
         var app = builder.Build();

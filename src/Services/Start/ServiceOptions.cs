@@ -32,6 +32,12 @@ public sealed record ServiceOptions
 
     public int MaxRooms { get; init; } = 10_000;
 
+    /// <summary>
+    /// Bytes that each part of the services may keep for all players together: rooms, waiting requests, unread replies, and unread messages of rooms and of
+    /// the chat. A tenth of what the program may use.
+    /// </summary>
+    public long MemoryShare { get; init; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 10;
+
     /// <summary>How long a player's connection to the rooms may take to close before it is cut off.</summary>
     public TimeSpan RoomCloseTimeout { get; init; } = TimeSpan.FromSeconds(2);
 

@@ -1,9 +1,13 @@
 using System.Data.Common;
+using System.Numerics;
 using Dapper;
 
 namespace Services;
 
-/// <summary>What one piece of work reads and changes, in one transaction.</summary>
+/// <summary>
+/// What one piece of work reads and changes, in one transaction. SQL texts stay in memory until the program ends, so there must be few different ones: what a
+/// player sends, times and numbers belong into parameters.
+/// </summary>
 public sealed class Db(DbConnection connection, TimeBudget timeBudget, DbTransaction? transaction = null)
 {
     /// <summary>The first row. Null, or zero, when no row fits.</summary>
@@ -22,15 +26,42 @@ public sealed class Db(DbConnection connection, TimeBudget timeBudget, DbTransac
         }
     }
 
-    /// <summary>Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless <paramref name="conflict"/> says otherwise.</summary>
+    /// <summary>Adds many rows at once. Existing rows stay as they are, unless <paramref name="conflict"/> says otherwise.</summary>
     public void InsertMany(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
     {
-        static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";
-        foreach (var part in rows.Chunk(500))
+        const int AtOnce = 32;
+        foreach (var part in rows.Chunk(AtOnce))
         {
-            var tuples = part.Select(row => $"({string.Join(',', row.Select(Literal))})");
-            connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', tuples)} {conflict}", null, transaction);
+            var rest = part.AsSpan();
+            while (!rest.IsEmpty)
+            {
+                var count = 1 << BitOperations.Log2((uint)rest.Length);   // 1, 2, 4, 8, 16 or 32: each other number would be one more text to remember
+                Insert(into, rest[..count], conflict);
+                rest = rest[count..];
+            }
         }
+    }
+
+    void Insert(string into, ReadOnlySpan<object[]> rows, string conflict)
+    {
+        using var command = connection.CreateCommand();
+        var tuples = new List<string>();
+        foreach (var row in rows)
+            tuples.Add($"({string.Join(',', row.Select(value => AddParameter(command, value)))})");
+
+        command.Transaction = transaction;
+        command.CommandText = $"INSERT INTO {into} VALUES {string.Join(',', tuples)} {conflict}";
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Returns the parameter's name, as it stands in SQL.</summary>
+    static string AddParameter(DbCommand command, object value)
+    {
+        var parameter = command.CreateParameter();
+        parameter.ParameterName = $"@value{command.Parameters.Count}";
+        parameter.Value = value;
+        command.Parameters.Add(parameter);
+        return parameter.ParameterName;
     }
 
     /// <summary>Deletes rows whose time has passed, as <see cref="DeleteBatch"/> does.</summary>

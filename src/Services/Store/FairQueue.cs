@@ -10,10 +10,10 @@ namespace Services;
 /// </summary>
 sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
 {
-    /// <summary>Addresses that are remembered. Beyond that, all begin anew.</summary>
-    const int MaxAddresses = 10_000;
+    /// <summary>Addresses, logins and kinds of requests that are remembered together. Beyond that, all begin anew.</summary>
+    const int MaxEntries = 200_000;
 
-    /// <summary>Logins of an address that are remembered. Beyond that, all of them begin anew.</summary>
+    /// <summary>Logins of an address that are remembered, since anybody can make some up. Beyond that, all of them begin anew.</summary>
     const int MaxLogins = 1000;
 
     /// <summary>Milliseconds until work that may not run yet is looked at again.</summary>
@@ -66,6 +66,7 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
     readonly object gate = new();
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
+    int entryCount;
 
     /// <summary>
     /// Milliseconds that the address that was served last had used by then. Addresses with less count as if they had used as much: nobody saves up time by
@@ -80,19 +81,32 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
-            var address = GetOrAdd(addresses, job.Sender.Address, MaxAddresses);
-            job.SenderUsage = new(address, GetOrAdd(address.Logins, job.Sender.Login, MaxLogins), GetOrAdd(address.Kinds, job.Sender.Kind, int.MaxValue));
+            if (entryCount >= MaxEntries)
+            {
+                addresses.Clear();
+                entryCount = 0;
+            }
+
+            var address = GetOrAdd(addresses, job.Sender.Address);
+            if (address.Logins.Count >= MaxLogins)
+            {
+                entryCount -= address.Logins.Count;
+                address.Logins.Clear();
+            }
+
+            job.SenderUsage = new(address, GetOrAdd(address.Logins, job.Sender.Login), GetOrAdd(address.Kinds, job.Sender.Kind));
             waiting.Add(job);
             Monitor.Pulse(gate);
         }
     }
 
-    static T GetOrAdd<T>(Dictionary<string, T> all, string name, int maxCount) where T : new()
+    T GetOrAdd<T>(Dictionary<string, T> all, string name) where T : new()
     {
-        if (all.Count >= maxCount)
-            all.Clear();
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(all, name, out var isKnown);
+        if (!isKnown)
+            entryCount++;
 
-        return CollectionsMarshal.GetValueRefOrAddDefault(all, name, out _) ??= new();
+        return entry ??= new();
     }
 
     /// <summary>Waits for the next work, and takes it. Null once the queue is closed and empty.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>How a menu is composed: panels at the sides of a scene, a header and a dock.</summary>
+/// <summary>A sample of a menu, with invented values: panels at the sides of a scene, a header and a dock. Players see <see cref="D_panel_HomeScreen"/>.</summary>
 [InitializedAtStart]
 static class HomePage
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// <summary>How the HUD of a mission is composed, over a convoy on the move.</summary>
+/// <summary>A sample of a mission's HUD, with invented values, over a convoy on the move. Players see <see cref="CanvasHUDMain"/>.</summary>
 [InitializedAtStart]
 static class HudPage
 {

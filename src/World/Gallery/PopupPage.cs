@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>How a question is asked: in front of any screen, with a verb on each button.</summary>
+/// <summary>A sample of a question, with invented values: in front of any screen, with a verb on each button.</summary>
 [InitializedAtStart]
 static class PopupPage
 {

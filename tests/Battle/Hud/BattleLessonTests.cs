@@ -145,6 +145,22 @@ public sealed class BattleLessonTests : IDisposable
         Assert.False(centre.Y > Plate.ToWindow(default).Y && centre.Y < Plate.ToWindow(Plate.Size).Y);
     }
 
+    [Fact]
+    public void The_lesson_about_flares_covers_neither_the_alarm_nor_an_alert()
+    {
+        Scene.Find(o => o.Name == "Objectives")!.Get<Rectangle>()!.Height = 200;   // several goals push the alert down
+        _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.IndexOf("SAMProj"), Position = flight.Drone.Position };
+        MessageManagerScript.ShowMissonAlerrtEvent("An alert");
+        Game.Run(1);
+        Assert.True(Game.HasControl("Label_FtueSkip"));
+        foreach (var name in new[] { "Alarm", "Alert" })
+        {
+            var other = Scene.Find(o => o.Name == name)!.Get<Rectangle>()!;
+            Assert.True(other.Owner.ActiveInScene);
+            Assert.True(other.ToWindow(default).Y > Plate.ToWindow(Plate.Size).Y || other.ToWindow(other.Size).Y < Plate.ToWindow(default).Y, name);
+        }
+    }
+
     [Theory, InlineData("the key"), InlineData("the mark"), InlineData("nothing")]
     public void A_mark_leads_to_the_enemy_outside_the_picture_or_the_battle_goes_on_by_itself(string reaction)
     {

@@ -21,11 +21,16 @@ public class ChallengeBannerTests
                 Challenge(("BoatEnemiesKilled", ">="), ("JeepEnemiesKilled", "<")),
             ]);
         var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Challenge")!;
+        var achievement = CanvasHUDMain.Instance!.Owner.FindDeep("Achievement")!;
         var seen = new List<string>();
         skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
         skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
         skirmish.Game.Run(24, () =>
         {
+            if (seen.Count == 1 && PersistentDataManager.achievementsToDisplay.Count == 0)
+                MessageManagerScript.IncStatEvent("EnemiesKilledByRocket", 10_000, UniqueUnitType.None);
+
+            Assert.False(achievement.ActiveInScene && banner.ActiveInScene);   // both have the same place
             if (banner.ActiveInScene && banner.GetBelow<Image>()!.Icon is { } icon && icon != seen.LastOrDefault())
                 seen.Add(icon);
         });

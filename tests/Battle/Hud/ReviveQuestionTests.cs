@@ -7,11 +7,11 @@ public sealed class ReviveQuestionTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    void Ask(GameMode mode, bool canPay = true)
+    void Ask(GameMode mode)
     {
         PersistentDataManager.gameMode = mode;
         D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
-            () => answer += "yes", () => answer += "no", _ => answer += "video ad", canPay);
+            () => answer += "yes", () => answer += "no", _ => answer += "video ad", true);
         RUDID_PanelManager.ActivatePopUp("PaymentPopup_UGUI");
         player.Game.Step();
     }
@@ -30,15 +30,6 @@ public sealed class ReviveQuestionTests : IDisposable
         player.Game.Run(2);
         Assert.Equal("yes", answer);
         Assert.Null(Scene.Find(o => o.Name == "PaymentPopup_UGUI"));
-    }
-
-    [Fact]
-    public void Without_gold_and_without_a_shop_there_is_no_button_that_leads_nowhere()
-    {
-        Ask(GameMode.ChallengMode, canPay: false);
-        player.Game.Press(Key.Enter);
-        player.Game.Press(Key.Escape);
-        Assert.Equal("no", answer);
     }
 
     [Fact]

@@ -10,18 +10,21 @@ public class ReviewTests
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 3 LabRatAlliesKilled 3 AnyZombieEnemiesSpawned 90", "Noise", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 2 CamperAlliesKilled 2 CamperEnemiesKillByRaiders 2 AnyZombieEnemiesSpawned 90",
         "AlliesLost", "PeopleLost_Goeldner")]
-    [InlineData(MissionState.Failed_TimeExpired, "EnemiesKilled 19", "Close", "GroundLost_Tann")]
-    [InlineData(MissionState.Failed_TimeExpired, "OverheatedCount 3", "Overheated", "GroundLost_Tann")]
-    [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2 FiredCannon 9", "ArmourByCannon", "GroundLost_Tann")]
-    [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2", "TimeOut", "GroundLost_Tann")]
-    [InlineData(MissionState.Failed_EnemyAtPoint, "EnemiesKilled 9", "EnemiesPassed", "GroundLost_Tann")]
+    [InlineData(MissionState.Failed_TimeExpired, "EnemiesKilled 19", "Close", "DayLost_Tann")]
+    [InlineData(MissionState.Failed_TimeExpired, "OverheatedCount 3", "Overheated", "DayLost_Tann")]
+    [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2 FiredCannon 9", "ArmourByCannon", "DayLost_Tann")]
+    [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2", "TimeOut", "DayLost_Tann")]
+    [InlineData(MissionState.Failed_EnemyAtPoint, "EnemiesKilled 9", "EnemiesPassed", "DayLost_Tann")]
     [InlineData(MissionState.Failed_EnemyAtPoint, "AnyZombieEnemiesSpawned 90", "EnemiesPassed", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_RudidKilled, "", "Rockets", "DroneLost_Lexi")]
+    [InlineData(MissionState.Invalid, "FiredAny 5", "", "")]   // broken off at once
+    [InlineData(MissionState.Invalid, "FiredAny 90 HitsWithAny 5", "Misses", "DayLost_Tann")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 Soldier_MarineAlliesSpawned 8", "", "AllHome_Tann")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 2 Soldier_MarineAlliesKilled 2", "", "SomeLost_Goeldner")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 5 Soldier_MarineAlliesKilled 5", "", "HardWon_Goeldner")]
     [InlineData(MissionState.Completed, "AlliesSpawned 10 Soldier_MarineAlliesSpawned 4 LabRatAlliesSpawned 6 AlliesKilled 2 LabRatAlliesKilled 2", "", "SomeSaved_Reck")]
     [InlineData(MissionState.Completed, "AlliesSpawned 10 AlliesKilled 3 Soldier_MarineAlliesKilled 1 LabRatAlliesKilled 2", "", "SomeLost_Goeldner")]
+    [InlineData(MissionState.Completed, "AlliesSpawned 2 LabRatAlliesSpawned 2 AlliesKilled 1 LabRatAlliesKilled 1 BuildingKilledByEnemy 1", "", "HardWon_Goeldner")]
     [InlineData(MissionState.Completed, "BuildingKilledByEnemy 1", "", "HouseLost_Tann")]
     [InlineData(MissionState.Completed, "BuildingKilledByEnemy 3", "", "HardWon_Goeldner")]
     public void The_results_know_what_has_happened(MissionState end, string statistics, string cause, string closing)
@@ -33,13 +36,42 @@ public class ReviewTests
             MessageManagerScript.OnFrenzyModeLevelChangeEvent(FrenzyDangerLevel.LOW);   // the noise fades before the results appear
         }
 
+        SetStatistics(statistics);
+        var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
+        Assert.Equal(cause, $"{review.Advice?.Cause}");
+        Assert.Equal(closing == "" ? "" : "Closing_" + closing, review.ClosingWords.Key);
+    }
+
+    [Theory]
+    [InlineData(Mission.Challenge_T1_C4, MissionState.Failed_EnemyAtPoint, "DayLost")]   // a convoy gets away
+    [InlineData(Mission.Challenge_T1_C7, MissionState.Failed_BuildingsDestroyed, "GroundLost")]
+    public void Ground_is_lost_only_where_it_was_to_be_held(Mission mission, MissionState end, string closing)
+    {
+        using var skirmish = Skirmish.Endless();
+        var review = new FlightReview(new(StaticDataFinder.GetMission(mission), end, GameMode.ChallengMode));
+        Assert.Equal($"Closing_{closing}_Tann", review.ClosingWords.Key);
+    }
+
+    [Theory]
+    [InlineData("AlliesSpawned 8 AlliesKilled 2 Soldier_MarineAlliesKilled 2", "SomeLost_Goeldner HardWon_Goeldner SomeLost_Goeldner")]
+    [InlineData("AlliesSpawned 8 Soldier_MarineAlliesSpawned 8 MissionDuration 900", "AllHome_Tann AllHome_Tann")]   // no other words fit
+    public void The_closing_words_change_from_flight_to_flight_where_others_fit(string statistics, string expectedWords)
+    {
+        using var skirmish = Skirmish.Endless();
+        SetStatistics(statistics);
+        var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), MissionState.Completed, GameMode.ChallengMode));
+        foreach (var expected in expectedWords.Split(' '))
+        {
+            Assert.Equal("Closing_" + expected, review.ClosingWords.Key);
+            FlightReview.RememberClosingWords(review.ClosingWords.Key);
+        }
+    }
+
+    static void SetStatistics(string statistics)
+    {
         if (statistics.Split(' ') is { Length: > 1 } counts)
             for (var i = 0; i < counts.Length; i += 2)
                 MessageManagerScript.SetStatEvent(counts[i], int.Parse(counts[i + 1]), UniqueUnitType.None);
-
-        var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
-        Assert.Equal(cause, $"{review.Advice?.Cause}");
-        Assert.Equal("Closing_" + closing, review.ClosingWords.Key);
     }
 
     /// <summary>Starts a mission whose drone an enemy has hit.</summary>

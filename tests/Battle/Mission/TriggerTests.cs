@@ -44,10 +44,10 @@ public class TriggerTests
             {
                 m_UnitType = UnitType.AnyVehicle, m_Layer = Layers.Mask("TeamEnemy"),
                 m_TriggerThreshold = 1, m_TriggerLimit = 3,   // the second and the third unit
-                m_TriggerDelay = 2,   // only for SetInactiveAfterDelay
+                m_TriggerDelay = 2,   // only for SetInactiveDelay
             },
             new() { m_Action = MissionAction.SetActive, m_Reference = lamp },
-            new() { m_Action = MissionAction.SetInactiveAfterDelay });
+            new() { m_Action = MissionAction.SetInactiveDelay });
         SceneObject[] units =
         [
             Walker(UnitType.SoldierMG, LayerType.Enemy), Walker(UnitType.Jeep, LayerType.Ally),

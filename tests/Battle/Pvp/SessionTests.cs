@@ -588,6 +588,22 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
+    public void A_player_reads_no_place_in_a_match_that_is_gone()
+    {
+        var ada = AddPlayer("Ada");
+        EnterFight();
+        StartMatch();
+        ada.Do(() => Open(eScreen.ResultPreview));
+        RunAll(1);
+        Assert.True(ada.Ask(IsPlaceShown));
+        services.Restart();
+        RunUntil(ada, () => MultiplayerData.currentScreen == eScreen.MatchEnd, "the end");
+        Assert.Equal((eScreen.ResultPreview, false), ada.Ask(() => (Shown, IsPlaceShown())));
+
+        static bool IsPlaceShown() => Scene.Find(o => o.Name == "Place") != null;
+    }
+
+    [Fact]
     public void A_player_who_waits_for_others_goes_on_in_a_new_room_when_the_services_have_forgotten_the_old_one()
     {
         var ada = AddPlayer("Ada");

@@ -72,6 +72,20 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
+    public void Waiting_reminders_change_their_language_with_the_player()
+    {
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "gift");
+        var due = Reminders.Waiting.Single().due;
+        Restart();
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN, "Label_DailyMission");
+        LocalizationPlatform.SelectLanguage(StaticDataFinder.GetAllLocalisationBibles().FindIndex(language => language.pk == "German"));
+        Assert.Equal([LocalizationPlatform.GetTranslatedText("PN_DailyReward"), LocalizationPlatform.FormatText("PN_Unfinished", "Tagesmission")],
+            Reminders.Waiting.Select(note => note.message));
+        Assert.Equal("gift", Reminders.Waiting[0].picture);
+        Assert.Equal(due, Reminders.Waiting[0].due, TimeSpan.FromSeconds(1));
+    }
+
+    [Fact]
     public void No_reminder_is_scheduled_before_there_are_texts()
     {
         using var game = new Game();

@@ -127,13 +127,17 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void No_setting_lies_behind_another_when_there_is_news_and_the_login_has_ended()
+    public void No_setting_moves_or_lies_behind_another_when_there_is_news_and_the_login_ends()
     {
         HVGameVariable.Instance.GameVersion = DeviceInfoManager.GetBuildVersion();
         PersistentDataManager.InitPromotionEvent();
-        player.Save.DBFBConnected = true;
         RUDID_PanelManager.GoToState(D_Panel_Options.Name);
         Game.Run(0.5f);
+        var quit = Game.FindControl("Label_Quit").Rect;
+        var place = quit.ToWindow(default);
+        player.Save.DBFBConnected = true;
+        Game.Run(0.5f);
+        Assert.Equal(place, quit.ToWindow(default));
         foreach (var row in (string[])["Label_Music", "Label_Quit", "Label_WhatsNew", "Label_Cloud_Save"])
             Game.Hover(row);   // throws when something covers it
 

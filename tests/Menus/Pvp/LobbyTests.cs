@@ -53,6 +53,23 @@ public sealed class LobbyTests : MatchMenuTest
     }
 
     [Fact]
+    public void A_player_who_finds_no_services_reads_why_until_these_answer()
+    {
+        var ada = AddPlayer("Ada");
+        OnlineServices.Use("http://127.0.0.1:9/");
+        PhotonManager.Disconnect(bManually: false, bReconnect: false);
+        Press(ada, Key.Enter);
+        RunUntil(ada, () => IsTextShown("Connection lost"), "the reason");
+        RunAll(ada, 10);   // the game goes on trying
+        Assert.True(IsTextShown("Connection lost"));
+        OnlineServices.Use(services.Url);
+        RunUntil(ada, () => Popup is null, "the end of the message");
+        RunAll(ada, 5);
+        Assert.Null(Popup);
+        Assert.Equal(Tickets, Wallet.Tickets);
+    }
+
+    [Fact]
     public void A_player_gets_to_the_table_when_the_host_of_the_room_never_leads_there()
     {
         using var host = new Stranger(services.Url, "host");

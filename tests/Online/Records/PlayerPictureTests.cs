@@ -86,6 +86,31 @@ public sealed class PlayerPictureTests : IDisposable
         Assert.Single(router.Requests);
     }
 
+    /// <summary>Strangers can send requests to thousands of players, and choose the address of their picture.</summary>
+    [Fact]
+    public void Strangers_make_no_game_load_pictures_that_nobody_sees()
+    {
+        reply = Png();
+        BXUser CreateUser(string name) => BXUser.Read(WireJson.Read($$"""{"attribs":{"username":"{{name}}","picture_url":"{{server.Url}}{{name}}"} }""")!);
+        new HV_FriendRequests().AddFriendRequest(new("41", CreateUser("friend"), null));
+        new HV_ClanJoinRequests().AddRequest(new(Guid.NewGuid(), CreateUser("member"), null), out _);
+        new HV_GiftRequests().AddGiftRequest(new("42") { sender = CreateUser("beggar") });
+        new HV_Gifts().AddGift(new("43") { sender = CreateUser("giver") });
+        var opponent = HV_User.Create(CreateUser("opponent"))!;
+        server.RunUntil(() => opponent.pic != null);
+        Assert.Equal("/opponent", Assert.Single(server.Requests).Path);
+    }
+
+    [Theory, InlineData(100 << 10, true), InlineData((100 << 10) + 1, false)]
+    public void Large_pictures_of_others_are_left_out(int bytes, bool isShown)
+    {
+        reply = [.. Png(), .. new byte[bytes - Png().Length]];
+        bool? isLoaded = null;
+        PlayerPictures.Load(server.Url, null, _ => isLoaded = true, _ => isLoaded = false);
+        server.RunUntil(() => isLoaded != null);
+        Assert.Equal(isShown, isLoaded);
+    }
+
     [Fact]
     public void Rows_that_show_one_picture_share_one_download()
     {

@@ -37,7 +37,7 @@ partial class CanvasHUDControls
         heatBars = [AddHeatBar().Left(0), AddHeatBar().Right(0)];
         overheated = middle.Text("Label_Overheated", Font.Emphasis, Look.Heat).Top(100).Owner;
         overheated.Get<Text>()!.IsOutlined = true;
-        textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(356);
+        textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(392);
 
         Dock.FlexibleSpace();
         waypointButton = Dock.HudButton("waypoint", Key.G, 92, 136).Named("Waypoint").Hidden();

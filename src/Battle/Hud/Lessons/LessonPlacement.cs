@@ -1,17 +1,15 @@
 namespace Kestrova;
 
 /// <summary>
-/// Keeps a lesson's plate off the crosshair and the enemies. It stands beside the mark that the lesson explains, else at the lower or the
-/// upper edge.
+/// Keeps a lesson's plate off the alarm, the crosshair and the enemies. It stands beside the mark that the lesson explains, else at the lower or
+/// the upper edge.
 /// </summary>
 public sealed class LessonPlacement : Component
 {
     const float MarkGap = 70;
     const float LineWidth = 400;
     const float EnemyMargin = 24;
-
-    /// <summary>Canvas units that other plates need at the upper edge, an alert included.</summary>
-    const float TopMargin = 250;
+    const float AlertGap = 8;
 
     /// <summary>Canvas units that other plates need at the lower edge.</summary>
     const float BottomMargin = 200;
@@ -28,6 +26,9 @@ public sealed class LessonPlacement : Component
 
     /// <summary>The plate's size in the previous frame. It changes while the text wraps.</summary>
     Vector2 size;
+
+    /// <summary>Canvas units that other plates need at the upper edge, an alert included.</summary>
+    static float TopMargin => CanvasHUDMain.Instance?.AlertBottom + AlertGap ?? 0;
 
     protected override void OnCreated()
     {
@@ -56,7 +57,8 @@ public sealed class LessonPlacement : Component
             ? GetPlacesBeside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size)
             : GetPlacesAtEdges(window.Size);
         var pointsToAvoid = FindPointsToAvoid(window);
-        var coveredCounts = Array.ConvertAll(places, position => pointsToAvoid.Count(point => IsOver(position, point)));
+        var coveredCounts = Array.ConvertAll(places, position =>
+            IsOverAlarm(position) ? int.MaxValue : pointsToAvoid.Count(point => IsOver(position, point)));
         if (coveredCounts.Min() < coveredCounts[chosenIndex])
             chosenIndex = Array.IndexOf(coveredCounts, coveredCounts.Min());
 
@@ -91,6 +93,17 @@ public sealed class LessonPlacement : Component
                 }
 
         return points;
+    }
+
+    /// <summary>Whether the plate would cover the alarm "Missile inbound" if it stood at this position.</summary>
+    bool IsOverAlarm(Vector2 position)
+    {
+        if (CanvasHUDMain.Instance?.FindPart("Header/Alarm") is not { Active: true } alarm)
+            return false;
+
+        var other = alarm.Get<Rectangle>()!;
+        return position.X < other.Corner.X + other.Size.X && other.Corner.X < position.X + size.X
+            && position.Y < other.Corner.Y + other.Size.Y && other.Corner.Y < position.Y + size.Y;
     }
 
     /// <summary>Whether the plate would cover a point if it stood at this position.</summary>

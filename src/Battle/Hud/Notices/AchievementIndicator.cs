@@ -21,7 +21,8 @@ public sealed class AchievementIndicator : Component
     static bool IsMissionIdle => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
     /// <summary>True while nobody could read an achievement.</summary>
-    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.IsTeaching == true;
+    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.IsTeaching == true
+        || CanvasHUDMain.Instance?.canvasNotif.IsShowingChallenge == true;
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 

@@ -70,14 +70,20 @@ public sealed partial class CanvasHUDNotifications : Component
         return hasFailed ? Outcome.Failed : Outcome.Open;
     }
 
+    /// <summary>Achievements wait while this is true: both have the same place.</summary>
+    public bool IsShowingChallenge => objChallenge.Active;
+
     /// <summary>Shows one challenge after the other. One that was interrupted, because the HUD was hidden, is shown again.</summary>
     Steps ShowChallenges()
     {
-        objChallenge.Active = true;
         try
         {
             while (challengesToDisplay.TryPeek(out var challenge))
             {
+                while (PersistentDataManager.IsShowNotification)
+                    yield return NextFrame;   // an achievement is shown
+
+                objChallenge.Active = true;
                 var isWon = challenge.Outcome == Outcome.Complete;
                 imageChallengeComplete.Icon = isWon ? "check" : "close";
                 imageChallengeComplete.Colour = isWon ? Look.Good : Look.Bad;
@@ -89,6 +95,7 @@ public sealed partial class CanvasHUDNotifications : Component
                 _ = new Tween(objChallenge, UnfoldTime, t => challengeWords.Alpha = 1 - t);
                 yield return Seconds(UnfoldTime / 2);
                 yield return Until(new Tween(objChallenge, UnfoldTime, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
+                objChallenge.Active = false;
                 challengesToDisplay.Dequeue();
             }
         }

@@ -17,7 +17,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
 
     /// <summary>True where the player may sign in: those who have won elsewhere needn't learn to fly again.</summary>
     static bool CanSignIn => PersistentDataManager.GetCurrentMission() == Mission.Challenge_T1_C1 && IsLesson
-        && !PersistentDataManager.PlayerConnectedToFacebook() && OnlineServices.Url != "" && RUDID_PanelManager.HasPopUpTemplate(RUDID_PanelManager.HaveAccountPopupName);
+        && !PersistentDataManager.PlayerConnectedToFacebook() && OnlineServices.Url != "";
 
     protected override void OnCreated()
     {

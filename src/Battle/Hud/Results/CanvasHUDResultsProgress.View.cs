@@ -24,8 +24,11 @@ partial class CanvasHUDResultsProgress
         var review = new FlightReview(result);
         var (textKey, number) = review.ClosingWords;
         if (CrewMember.FindSpeaker(textKey) is { } speaker)
+        {
             speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"),
                 LocalizationPlatform.FormatText(textKey, $"{number}"));
+            FlightReview.RememberClosingWords(textKey);
+        }
 
         ShowObjective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), result);
         ShowFlight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);

@@ -21,8 +21,8 @@ partial class D_Panel_ConfirmPurchaseYesNo
         if (OffersVideoAd)
             dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchVideoAd;
 
-        if (inputs.Cost == 0 || (!inputs.IsAffordable && !RUDID_PanelManager.HasPopUpTemplate(RUDID_PanelManager.StorePopupName)))
-            refusal.Grow();   // nothing to pay, or no way to more gold
+        if (inputs.Cost == 0)
+            refusal.Grow();
         else
         {
             var pay = dialog.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();

@@ -51,15 +51,18 @@ public sealed partial class FlightReview(MissionResult result)
             .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
         && StaticDataFinder.GetWeapon($"{FindWeapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - MinRatingGap;
 
+    /// <summary>True when the player has left the mission before trying anything.</summary>
+    bool IsUntried => result.End == MissionState.Invalid && Stat("FiredAny") < MinShots;
+
     /// <summary>
-    /// Advice on the defeat. Null after a victory, or when nobody has written any. The first cause that holds counts; advice without a
-    /// cause changes with the number of defeats.
+    /// Advice on the defeat. Null after a victory, for a flight in which nothing was tried, or when nobody has written any. The first cause that holds
+    /// counts; advice without a cause changes with the number of defeats.
     /// </summary>
     public StructLoseReasionConfig? Advice
     {
         get
         {
-            if (result.IsWon || MissionManager is not { m_FailMessageList: { Count: > 0 } all })
+            if (result.IsWon || IsUntried || MissionManager is not { m_FailMessageList: { Count: > 0 } all })
                 return null;
 
             var defeatsSinceVictory = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == result.Mission?.pk)?.attempts ?? 0;

@@ -17,7 +17,7 @@ public sealed class PlannedTrigger
     /// <summary>The number of units that set the trigger off.</summary>
     public int Times = 1;
 
-    /// <summary>Seconds until the action SetInactiveAfterDelay.</summary>
+    /// <summary>Seconds until the action SetInactiveDelay.</summary>
     public float Delay;
 
     /// <summary>Statistics, each with a threshold: { "EnemiesKilled": 10 }. The trigger goes off when all of them are reached.</summary>

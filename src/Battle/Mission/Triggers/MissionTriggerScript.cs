@@ -38,7 +38,7 @@ public sealed class MissionTriggerScript : Component
     public void TriggerActions(SceneObject triggerer)
     {
         foreach (var action in m_TriggerActions)
-            if (action.m_Action == MissionAction.SetInactiveAfterDelay)
+            if (action.m_Action == MissionAction.SetInactiveDelay)
                 StartTask(RunLater(action, triggerer));
             else
                 action.Run(triggerer);

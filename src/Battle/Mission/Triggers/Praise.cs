@@ -8,13 +8,12 @@ public sealed class Praise : Component
     /// <summary>The key of the text.</summary>
     public string Text = "";
 
-    /// <summary>The number of enemies from which on the message is shown.</summary>
-    public int Least = 2;
+    public int MinEnemies = 2;
 
     /// <summary>Praises the player if this object has struck enough <paramref name="enemies"/>.</summary>
     [Message] void OnStruck(int enemies)
     {
-        if (enemies >= Least)
+        if (enemies >= MinEnemies)
             MessageManagerScript.HUDMessageEvent([Text], ReadingTime, repeat: false, repeatDelay: 0);
     }
 }

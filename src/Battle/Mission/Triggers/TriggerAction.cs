@@ -37,7 +37,7 @@ public sealed class TriggerAction
             case MissionAction.SetActive:
                 GetTargets(null).ForEach(target => SetActive(target, true));
                 break;
-            case MissionAction.SetInactive or MissionAction.SetInactiveAfterDelay:
+            case MissionAction.SetInactive or MissionAction.SetInactiveDelay:
                 GetTargets(triggerer).ForEach(target => SetActive(target, false));
                 break;
             case MissionAction.SetWaveSpawnerActive:

@@ -14,6 +14,6 @@ public sealed class TriggerCondition
     /// <summary>The number of the last unit that sets the volume off, counted from the first that came.</summary>
     public float m_TriggerLimit = 1;
 
-    /// <summary>Seconds until the action SetInactiveAfterDelay. All other actions run at once.</summary>
+    /// <summary>Seconds until the action SetInactiveDelay. All other actions run at once.</summary>
     public float m_TriggerDelay;
 }

@@ -34,6 +34,9 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         Report();
     }
 
+    /// <summary>Shows the standings only to players in the room. Outside it nobody knows their place, and the match may be gone.</summary>
+    protected override void OnFrame() => page.Active = PhotonManager.IsOfflineMode || PhotonManager.IsUserConnectedToRoom;
+
     static void Report()
     {
         var rank = PhotonManager.IsUserConnectedToRoom ? MultiplayerData.GetPlayerRank(MultiplayerData.MyActorNumber) : -1;

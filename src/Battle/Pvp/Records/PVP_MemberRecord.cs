@@ -41,7 +41,8 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
     /// <summary>
     /// Writes the record into the member's data, and sends it at once only with <paramref name="bUpdateNow"/>; otherwise it goes with the member's next
     /// update. With <paramref name="bUpdateLocally"/>, only this client's copy changes now, whatever <paramref name="bUpdateNow"/> says. Returns the key
-    /// that <see cref="PVP_Record.Response"/> gives on arrival; empty when another member writes the record.
+    /// that <see cref="PVP_Record.Response"/> gives on arrival; empty when another member writes the record. Without a connection nothing is sent,
+    /// but the key is returned all the same.
     /// </summary>
     public string SendToServer(bool bUpdateNow = false, bool bRetry = false, bool bUpdateLocally = false)
     {

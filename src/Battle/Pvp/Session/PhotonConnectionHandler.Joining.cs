@@ -101,6 +101,7 @@ public sealed partial class PhotonConnectionHandler
         ShowProgress(Translate("Label_connectedToServerTxt"));
         yield return RealSeconds(StepInterval);
         ClosePleaseWait();
+        CloseOutageMessage();
         yield return NextFrame;
         var hasStillToJoin = IsJoiningRoom && !IsIngameLoaded && !IsMatchStarted && !PhotonManager.IsOfflineMode && !PhotonManager.IsConnecting
             && ShownScreen == eScreen.MatchMaking && !PhotonManager.IsUserConnectedToRoom && !PhotonManager.CanUserReJoinRoom;

@@ -127,6 +127,7 @@ public sealed partial class PhotonConnectionHandler
         if (hasFailedToEnter && retryDisconnectCount > MaxConnectionLosses)
         {
             Abandon(manager.DisconnectCauseStr, refunds: true, "Label_ServerDisconnect");
+            outageMessage = returnMessage;
             return;
         }
 
@@ -143,7 +144,7 @@ public sealed partial class PhotonConnectionHandler
     void Abandon(string reason, bool refunds, string title, string body)
     {
         RefundAndGoToHome(reason, refunds);
-        D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
+        returnMessage = D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
     }
 
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
@@ -162,7 +163,7 @@ public sealed partial class PhotonConnectionHandler
     void ShowEarlyEndMessage()
     {
         if (earlyEndMessage is { } reason)
-            D_Panel_SimpleOk.Open(reason.Title, reason.Text, backKeyAnswers: true);
+            returnMessage = D_Panel_SimpleOk.Open(reason.Title, reason.Text, backKeyAnswers: true);
 
         earlyEndMessage = null;
     }

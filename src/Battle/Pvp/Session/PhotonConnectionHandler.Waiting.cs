@@ -10,6 +10,12 @@ public sealed partial class PhotonConnectionHandler
     int tries;
     Text? panelText;
 
+    /// <summary>Tells why the player is back at the home of matches. The waiting panel doesn't cover it.</summary>
+    SceneObject? returnMessage { get => field.NullIfDestroyed(); set; }
+
+    /// <summary>The <see cref="returnMessage"/> if the services couldn't be reached. It closes by itself once they answer.</summary>
+    SceneObject? outageMessage { get => field.NullIfDestroyed(); set; }
+
     /// <summary>The text that the player sees while waiting; null while nothing is awaited.</summary>
     public string? InfoText { get; private set; }
 
@@ -29,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
         InfoText = msg;
         if (panelText is { IsGone: false })
             panelText.Value = msg;
-        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)))
+        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)) && returnMessage is null)
             panelText = PopupSpawner.ShowPleaseWait(msg, Dismiss);
     }
 
@@ -47,6 +53,12 @@ public sealed partial class PhotonConnectionHandler
         panelText = null;
         InfoText = null;
         lastKnownOnline = IsOnline;
+    }
+
+    void CloseOutageMessage()
+    {
+        if (outageMessage is { } message)
+            RUDID_PanelManager.DeactivatePopUp(message);
     }
 
     /// <summary>Closes the waiting panel and stops every attempt to connect, now or once the player has read how it went.</summary>

@@ -3,8 +3,6 @@ namespace Kestrova;
 /// <summary>The drone's death: the game stands still while the player decides whether to bring it back. Each time costs more.</summary>
 public sealed partial class HealthScript
 {
-    const string QuestionPopUpName = D_Panel_ConfirmPurchaseYesNo.Name;
-
     sealed class ReviveState
     {
         public bool IsAwaitingAnswer;
@@ -33,12 +31,6 @@ public sealed partial class HealthScript
     void OfferRevive(SceneObject? killer)
     {
         continueDeathKilledBy = killer;
-        if (!RUDID_PanelManager.HasPopUpTemplate(QuestionPopUpName))
-        {
-            DieForGood(killer ?? Owner, isSuicide: false);
-            return;
-        }
-
         rudidDead = true;
         MessageManagerScript.PauseGameEvent();
         ShowRevivePopup();
@@ -50,7 +42,7 @@ public sealed partial class HealthScript
         D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive",
             CanPay ? "Label_ReviveDesc" : "Label_ReviveBuyCurrencyDesc", Price, CurrencyType.Premium,
             Revive, ContinueDeath, ReviveByAd, CanPay);
-        RUDID_PanelManager.ActivatePopUp(QuestionPopUpName, hidesScreen: PersistentDataManager.gameMode != GameMode.PVPMode);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_ConfirmPurchaseYesNo.Name, hidesScreen: PersistentDataManager.gameMode != GameMode.PVPMode);
     }
 
     /// <summary>Brings the drone back for gold. A player who can't pay sees the shop, and is asked again afterwards.</summary>

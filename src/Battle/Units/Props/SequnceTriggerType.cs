@@ -1,4 +1,4 @@
 namespace Kestrova;
 
 /// <summary>What the camera sets off when it arrives.</summary>
-public enum SequnceTriggerType { None, LureTowerEffects }
+public enum SequnceTriggerType { None, DistractVFX }

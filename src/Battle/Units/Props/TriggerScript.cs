@@ -7,7 +7,7 @@ public sealed class TriggerScript : Component
 
     public void FireTrigger()
     {
-        if (m_eTriggerType != SequnceTriggerType.LureTowerEffects)
+        if (m_eTriggerType != SequnceTriggerType.DistractVFX)
             return;
 
         var lureTower = GetBelow<DistractTriggerScript>();

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Reports changes of money. Also shows reminders on the home screen that the system couldn't show.</summary>
+/// <summary>
+/// Reports changes of money. Also shows reminders on the home screen that the system couldn't show, and keeps those that wait in the player's
+/// language.
+/// </summary>
 public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
 {
     const float CheckInterval = 0.5f;
@@ -16,6 +19,7 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
         base.OnCreated();
         Rudid4HVA.Init();
         Listen(HVPushNotification.onNotificationOpened, onPushNotificationOpened);
+        Listen(MessageManagerScript.RefreshLocalizationList, LocalPNManager.TranslateWaiting);
     }
 
     void onPushNotificationOpened(PushNotificationData[] notes)

@@ -9,7 +9,7 @@ public static class HVImageUtil
     const int DefaultDaysToKeep = 15;
 
     /// <summary>The largest download of a picture that another player has chosen.</summary>
-    const int MaxForeignBytes = 1 << 20;
+    const int MaxForeignBytes = 100 << 10;
 
     /// <summary>Pictures of this width and height still fit into memory.</summary>
     const int MaxSidePixels = 4096;

@@ -35,9 +35,9 @@ public sealed class D_Panel_SimpleOk : NotePanel
         Rewards = rewards ?? plain.Next.Rewards,
     });
 
-    public static void Open(string title, string body, Action? okResponse = null, bool backKeyAnswers = false, string okLabel = "")
+    public static SceneObject? Open(string title, string body, Action? okResponse = null, bool backKeyAnswers = false, string okLabel = "")
     {
         SetPopUpInformation(title, body, okResponse, backKeyAnswers, OkLabel: okLabel);
-        RUDID_PanelManager.ActivatePopUp(Name);
+        return RUDID_PanelManager.ActivatePopUp(Name);
     }
 }

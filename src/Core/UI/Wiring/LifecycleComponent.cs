@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Does what its records say, each at its own moments.</summary>
+/// <summary>Nothing in the game uses this. Calls <see cref="Act"/> at each moment of its life, such as its creation or a frame.</summary>
 public abstract class LifecycleComponent : Component
 {
     protected abstract void Act(LoopEvent moment);

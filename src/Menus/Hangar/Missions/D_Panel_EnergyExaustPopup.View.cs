@@ -22,13 +22,6 @@ partial class D_Panel_EnergyExaustPopup
         dialog.next = numbers.IconText("timer", "", colour: Look.PrimaryText).Named("Next");
 
         var answers = panel.Answers();
-        if (options.Yes is null)
-        {
-            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: options.BackKeyAnswers ? Key.Escape : Key.Enter).Grow()
-                .Clicked += () => dialog.ExitPanel();
-            return;
-        }
-
         answers.Button(options.NoLabel == "" ? "Label_NotNow" : options.NoLabel, key: Key.Escape).Clicked += () => dialog.ExitPanel();
         answers.Button(options.YesLabel == "" ? "Label_ToTheShop" : options.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
             .Clicked += () => dialog.ExitPanel(YesAnswer);

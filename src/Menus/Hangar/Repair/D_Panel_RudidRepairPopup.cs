@@ -71,7 +71,10 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
         payButton.IconAndAmount = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(cost));
-        videoButton.Owner.Active = adPlacements.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
+        videoButton.Usable = adPlacements.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
+        if (videoButton.Usable)
+            videoButton.Owner.Active = true;   // from then on it keeps its place, or a click meant for it could pay for the repair
+
         health.Percent = repair.GetHealthPercentage;
         time.Value = repair.GetRepairTimeText();
         if (repair.GetHealthPercentage >= 100)

@@ -63,11 +63,10 @@ partial class CanvasMenuHeader
         energyTimer = o.Text("", Font.Small, Look.SecondaryText).Named("EnergyTimer");
     }
 
-    /// <summary>Adds a counter. A click on it opens the shop, if there is one.</summary>
+    /// <summary>Adds a counter. A click on it opens the shop.</summary>
     static Button AddCounter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");
-        counter.CatchesPointer = RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name);
         counter.Clicked = () =>
         {
             D_Panel_Store.StoreBtnClick = tab switch   // for analytics

@@ -98,8 +98,7 @@ public sealed class Homecoming : Component
     /// <summary>Announces live events, once, where missions are chosen.</summary>
     static bool TryExplainEvents()
     {
-        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.EventScreenName)
-            || !LiveEventEntry.IsUnlocked(LiveEventEntry.EventScreenName))
+        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !LiveEventEntry.IsUnlocked(LiveEventEntry.EventScreenName))
             return false;
 
         player.IsLeEventUnlock = true;

@@ -62,7 +62,7 @@ public static class MissionLaunch
         state.Value.HasLackedEnergy = true;
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Menu_Error);
         D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info",
-            RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null);
+            () => D_Panel_Store.Open(eTabPanel.ENERGY));
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
@@ -118,8 +118,7 @@ public static class MissionLaunch
             Rudid_Analytics_Adapter.TrackMissionStartEvent(mission);
             if (PersistentDataManager.gameMode is not (GameMode.DailyMissionMode or GameMode.LEMode)   // by then the day or the event may be over
                 && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
-                LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
-                    LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);
+                LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN, mission.nameKey, clearAll: true);
         }
 
         PersistentDataManager.SaveGiftsBeforeFight();

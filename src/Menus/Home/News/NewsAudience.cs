@@ -14,16 +14,12 @@ public sealed class NewsAudience
 
     public bool HasNoTicket;
 
-    /// <summary>The card is about online matches, so it is shown only if the game has their screens.</summary>
-    public bool FliesMatches;
-
     /// <summary>The player is online, but hasn't connected an account yet.</summary>
     public bool HasNoAccount;
 
     public bool IncludesPlayer => PersistentDataManager.GetPlayerLevel() >= Rank
         && GetOwned(CurrencyType.BattleTokens) >= BattleTokens
         && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
-        && (!FliesMatches || RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.MatchScreenName))
         && (!HasNoAccount || (OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook()))
         && (!HasNoTicket || GetOwned(CurrencyType.Tickets) == 0)
         && (!IsShortOfCash || NextUpgradePrice > GetOwned(CurrencyType.Standard));

@@ -87,7 +87,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     /// <summary>True if the card can be shown now. A card with <see cref="NewsFeedData.TimerBase"/> is only shown in its time.</summary>
     public bool IsNewsFeedValid => (!data.TimerBase || RemaingTime != null) && data.For?.IncludesPlayer != false && kind switch
     {
-        NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.EventScreenName) && LiveEventEntry.IsUnlocked(LiveEventEntry.EventScreenName),
+        NewsFeedTypes.EVENT => LiveEventEntry.IsUnlocked(LiveEventEntry.EventScreenName),
         NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || (Bundle is { IsShown: true } bundle
             && !bundle.isBundleAlreadyPurchase && bundle.PackOffer?.isOfferRunning() != false),
         NewsFeedTypes.LINK => Name != "" || feed?.Banner.IsDownloaded == true,

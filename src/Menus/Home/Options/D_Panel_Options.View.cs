@@ -15,8 +15,6 @@ partial class D_Panel_Options
         o.Screen();
         o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Box().Top(Look.HeaderHeight).Bottom(0).Width(1496).List(Look.Gap).Left(16).Pad(0, 16);
-        screen.signInAgain = page.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Height(48);
-        screen.signInAgain.Clicked = AccountPopup.SignInAgain;
         var columns = page.Row(Look.Gap, Align.Stretch).Even();
         var first = columns.Column(Look.Gap);
 
@@ -49,6 +47,10 @@ partial class D_Panel_Options
         var account = AddRow(online, "online", "Label_Cloud_Save", OpenAccount);
         screen.account = account.Text("", colour: Look.SecondaryText);
         account.Icon("arrow-right");
+
+        // Comes and goes while the page is open, so it stands below all rows that it would move.
+        screen.signInAgain = page.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Height(48);
+        screen.signInAgain.Clicked = AccountPopup.SignInAgain;
     });
 
     /// <summary>Lists the languages, each under its own name, so that players find theirs again.</summary>

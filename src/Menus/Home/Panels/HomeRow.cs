@@ -8,7 +8,7 @@ abstract class HomeRow : Component
 
     public abstract bool IsShown { get; }
 
-    /// <summary>As the player reads it: "Day 11 is ready".</summary>
+    /// <summary>A translated text such as "Day 11 is ready", or the key of a text.</summary>
     protected abstract string State { get; }
 
     /// <summary>Empty hides the button.</summary>

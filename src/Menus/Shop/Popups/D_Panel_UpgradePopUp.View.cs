@@ -15,14 +15,13 @@ partial class D_Panel_UpgradePopUp
             panel.Paragraph(hintKey, Look.PrimaryText);
 
         var answers = panel.Answers();
-        if (inputs.LeadsToShop && RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name))
+        if (inputs.LeadsToShop)
         {
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.Close;
             answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += dialog.Agree;
         }
         else
-            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked +=
-                inputs.LeadsToShop ? dialog.Close : dialog.Agree;
+            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += dialog.Agree;
     });
 
     static void ShowWhatIsShort(SceneObject panel, Inputs inputs)

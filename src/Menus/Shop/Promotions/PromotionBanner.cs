@@ -16,7 +16,7 @@ sealed class PromotionBanner(PromotionData entry)
     {
         _ when IsOffer => () => StarterOfferPack.Open(Bundle!),
         NewsFeedTypes.STORE when destination != NavigationTypes.NONE => () => UIFeed.OpenShop(destination, Bundle),
-        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE && RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.EventScreenName) => LiveEventEntry.GOTOLiveEvent,
+        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE => LiveEventEntry.GOTOLiveEvent,
         _ => null,
     };
 

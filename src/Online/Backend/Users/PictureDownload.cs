@@ -5,7 +5,7 @@ namespace Brevix;
 /// <summary>Downloads pictures from addresses that other players have chosen, so the reply may be anything.</summary>
 static class PictureDownload
 {
-    const int MaxFileBytes = 1 << 20;
+    const int MaxFileBytes = 100 << 10;
     const int MaxSidePixels = 2048;
 
     public static WebRequest Start(string url) => Web.Send(new(HttpMethod.Get, url) { IsPublicOnly = true, MaxReplyBytes = MaxFileBytes });

@@ -23,13 +23,11 @@ public abstract class HV_Request : PicturedRecord
     protected override string PictureKey => userName != "" ? userName : $"{firstName}_{lastName}";
     protected override string PictureUrl => picUrl;
 
+    /// <summary>Copies the sender's profile, but loads no picture: no screen shows it, and strangers can send requests to thousands.</summary>
     protected void CopySender(BXUser from)
     {
-        if (user is null)
-            user = HV_User.Create(from)!;
-        else
-            user.CopyFrom(from);
-
+        user ??= new();
+        user.CopyFrom(from, loadsPicture: false);
         userName = user.userName;
         name = user.name;
         firstName = user.firstName;

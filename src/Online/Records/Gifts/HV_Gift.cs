@@ -20,7 +20,7 @@ public sealed class HV_Gift
     public void CopyFrom(BXGiftRequest from)
     {
         id = from.request_id ?? "";
-        fromUser.CopyFrom(from.sender);
+        fromUser.CopyFrom(from.sender, loadsPicture: false);   // no screen shows it, and strangers can send gifts, too
         giftData = HV_GiftData.Create(from) ?? giftData;
     }
 }

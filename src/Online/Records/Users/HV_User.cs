@@ -92,7 +92,8 @@ public sealed class HV_User : PicturedRecord
     public static bool IsGuest(string roles) => roles.Contains("Guest");
     public static bool IsHacker(string roles) => roles.Contains("hacker");
 
-    public void CopyFrom(BXUser? u)
+    /// <summary>Copies the profile. Without <paramref name="loadsPicture"/>, the picture's address is only remembered.</summary>
+    public void CopyFrom(BXUser? u, bool loadsPicture = true)
     {
         if (u is null)
             return;
@@ -130,7 +131,8 @@ public sealed class HV_User : PicturedRecord
             clanName = joined.name ?? "";
         }
 
-        LoadPicture();
+        if (loadsPicture)
+            LoadPicture();
     }
 
     /// <summary>Applies an attribute; unreadable values are ignored.</summary>

@@ -48,17 +48,18 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     public void AddUsers(IEnumerable<IrcUser> all)
     {
         users.Clear();
-        foreach (var user in all)
-            AddUser(ChatNick.UserName(user.Nick));
-
-        usersOnline.RemoveAll(user => !HasUser(user));
+        users.AddRange(all.Select(user => ChatNick.UserName(user.Nick)).Where(IsPlayer).Distinct());
+        var present = users.ToHashSet();   // thousands may be in everybody's channel
+        usersOnline.RemoveAll(user => !present.Contains(user));
     }
 
     public void AddUser(string uName)
     {
-        if (uName != "" && !serverBots.Contains(uName) && !HasUser(uName))
+        if (IsPlayer(uName) && !HasUser(uName))
             users.Add(uName);
     }
+
+    static bool IsPlayer(string uName) => uName != "" && !serverBots.Contains(uName);
 
     public void RemoveUser(string uName) => users.Remove(uName);
 
