@@ -807,13 +807,13 @@ public sealed class RoomServiceTests : IDisposable
             await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.WaitForClose();
         }
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < 8; i++)
             Assert.Equal(CloseCode.Left, await Visit());
 
         Assert.Equal(CloseCode.ThrownOut, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(CloseCode.Left, await Visit());
-        Assert.Equal(11, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
+        Assert.Equal(9, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed partial class PhotonManager
     /// <summary>In seconds.</summary>
     const int BotUpdateInterval = 4;
 
-    /// <summary>Letters of a computer player's data. Honest ones have 2,000.</summary>
+    /// <summary>Letters of a computer player's data. Honest ones have 800.</summary>
     const int MaxBotLength = 8 << 10;
 
     readonly SortedSet<int> BotsDirtyList = [];

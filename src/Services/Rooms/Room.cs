@@ -162,10 +162,9 @@ sealed partial class Room
     /// <summary>Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.</summary>
     static void CheckSendLimit(Seat seat, RoomConnection connection)
     {
-        if (seat.IncomingMessageLimiter.TryTake(seat.Values.Size))
+        if (seat.IncomingMessageLimiter.TryEnter(seat.Values.Size))
             return;
 
-        seat.IncomingMessageLimiter.GiveBack(seat.Values.Size);
         connection.Close(RoomConnection.ThrownOutStatus, "comes back too often");   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }

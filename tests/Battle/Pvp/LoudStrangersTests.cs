@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
@@ -17,6 +18,12 @@ public sealed class LoudStrangersTests : MultiplayerTest
     const string Room = """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0}}}""";
 
     readonly List<Stranger> strangers = [];
+
+    public override void Dispose()
+    {
+        strangers.ForEach(each => each.Dispose());
+        base.Dispose();
+    }
 
     /// <summary>The strangers have the first and the last number. The first one leads.</summary>
     void EnterRoom()
@@ -70,6 +77,30 @@ public sealed class LoudStrangersTests : MultiplayerTest
         EnterRoom();
         Assert.True(IsFloodHarmless(_ => """{"t":"me","p":{"screen":"8;0"}}"""));
         Assert.All(contenders, each => Assert.Equal((true, 9), each.Ask(() => (PhotonManager.Instance!.Room!.IsOpen, Tickets))));
+    }
+
+    /// <summary>Each new master sends the data of all bots to the room.</summary>
+    [Fact]
+    public void A_player_who_becomes_master_stays_when_the_one_before_has_filled_a_bot_with_nonsense()
+    {
+        AddStranger();
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        var version = 0;
+        object Details(string key, string value) => new { an = 3, m = version += 10, isBot = true, data = new Dictionary<string, string> { [key] = value } };
+        var bot = JsonSerializer.Serialize(new { an = 3, details = Details("name", "Bot") });
+        strangers[0].Send(JsonSerializer.Serialize(new { t = "set", p = new { bot_3 = bot } }), "room");
+        foreach (var key in new[] { "a", "b" })
+        {
+            var details = JsonSerializer.Serialize(Details(key, new('x', 70_000)));
+            strangers[0].Send(JsonSerializer.Serialize(new { t = "event", code = 4, data = new { an = new { i = 3 }, details } }), "event");
+        }
+
+        RunUntil(ada, () => PhotonManager.Instance!.GetPlayerData(3)?.details?.data.ContainsKey("b") == true, "the nonsense");
+        var room = ada.Photon.Room;
+        strangers[0].Send("""{"t":"master","n":2}""", "master");
+        RunAll(3);
+        Assert.True(ada.Ask(() => PhotonManager.IsMaster && PhotonManager.Instance!.Room == room));
     }
 
     [Fact]

@@ -286,6 +286,7 @@ public sealed class SessionTests : MultiplayerTest
 
         Assert.InRange(tries, 2, 10);   // in ten seconds
         RunUntil(ada, () => PhotonManager.IsUserActive || MultiplayerData.currentScreen == eScreen.MatchEnd, "her return");
+        RunAll(3);
         Assert.True(ada.Ask(() => ada.Session.IsMatchRuning && PhotonManager.IsUserActive));
     }
 
