@@ -15,6 +15,11 @@ public sealed class Talker(AddressQuota.Entry queueEntry)
 
     const int MaxQueueLength = 1000;
 
+    /// <summary>Bytes that may wait while the player's next line is answered.</summary>
+    const int MaxUnreadBytes = 64 << 10;
+
+    static readonly TimeSpan unreadCheckInterval = TimeSpan.FromMilliseconds(50);
+
     /// <summary>The connection ends if it takes no lines for this long.</summary>
     static readonly TimeSpan sendTimeout = TimeSpan.FromSeconds(90);
 
@@ -61,6 +66,14 @@ public sealed class Talker(AddressQuota.Entry queueEntry)
         lines.Writer.TryComplete();
     }
 
+    /// <summary>Waits until the player has read most replies. A stranger who reads nothing could otherwise ask for one long history after the other.</summary>
+    public async Task WaitUntilRead(CancellationToken end)
+    {
+        end.ThrowIfCancellationRequested();
+        while (queueMemory.Total > MaxUnreadBytes)
+            await Task.Delay(unreadCheckInterval, end);
+    }
+
     /// <summary>Sends the queued lines until the queue is closed or the connection has ended.</summary>
     public async Task Send(PipeWriter output)
     {
@@ -77,6 +90,11 @@ public sealed class Talker(AddressQuota.Entry queueEntry)
         finally
         {
             lines.Writer.TryComplete();
+            while (lines.Reader.TryRead(out _))
+            {
+                // forgets the rest: the session may live on for a while
+            }
+
             queueEntry.Dispose();
         }
     }

@@ -14,7 +14,10 @@ public sealed class QueueMemory(AddressQuota.Entry entry)
     readonly Lock gate = new();
     long total;
 
-    /// <summary>Counts a message before it enters the queue: afterwards, it may have been sent already. Returns the bytes of all messages.</summary>
+    /// <summary>The bytes of all messages.</summary>
+    public long Total => Interlocked.Read(ref total);
+
+    /// <summary>Counts a message before it enters the queue: afterwards, it may have been sent already. Returns <see cref="Total"/>.</summary>
     public long Add(byte[] message) => Change(message.Length + MessageOverheadBytes);
 
     /// <summary>Forgets a message that has left the queue.</summary>
