@@ -35,6 +35,9 @@ sealed class RoomConnection(
     public Sender Sender => new(Address, User, "rooms");
     public string Nick { get; private set; } = "";
 
+    /// <summary>The player whose login was checked when they entered a room. Empty without a login; <see cref="User"/> may be anybody's id.</summary>
+    public string LoggedInUser { get; set; } = "";
+
     public bool IsKnown { get; private set; }
     public long HeardAt { get; private set; } = clock.ElapsedMs;
     public IncomingMessageLimiter IncomingMessageLimiter { get; set; } = new(clock);

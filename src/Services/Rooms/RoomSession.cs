@@ -188,6 +188,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
 
         isReturning = message.Kind == "back";
         using var turn = await rooms.WaitForTurn(connection);   // before anything is asked of the store
+        connection.LoggedInUser = await FindLoggedInUser(message);
         var name = message.Kind switch { "find" => "", "create" => rooms.CreateName(connection.Game), _ => message.ShortText("room") };
         if (message.Kind == "join" && RoomCodes.IsAllDigits(name) && await FindCodeProblem(name) is { } problem)
         {
@@ -222,6 +223,23 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         catch (Refusal)
         {
             Refuse(message, RoomRefusal.TooOften);
+        }
+    }
+
+    /// <summary>The player to whom the login in the message belongs. Empty without a valid one, and when the store has no time: the player gets in all the same.</summary>
+    async ValueTask<string> FindLoggedInUser(RoomMessage message)
+    {
+        if (message.FindField("login") is not { ValueKind: JsonValueKind.String } login)
+            return "";
+
+        try
+        {
+            var key = login.GetString()!;
+            return await context.Store.Read(db => SessionKeys.Owner(db, key), connection.Sender) ?? "";
+        }
+        catch (Refusal)
+        {
+            return "";
         }
     }
 

@@ -169,12 +169,14 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         return true;
     }
 
-    public bool JoinRandom(RoomValues requiredValues) => Ask(JoinRequest.Random, "find", ("match", requiredValues.ToJsonMap()), ("me", OwnValues.ToJsonMap()));
+    /// <summary>Only the services see the login's key. It proves the player, whom strangers could otherwise keep out of a room by giving their id.</summary>
+    (string, object?)[] OwnFields => [("me", OwnValues.ToJsonMap()), ("login", Login.Current?.Key)];
 
-    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, ("me", OwnValues.ToJsonMap())]);
+    public bool JoinRandom(RoomValues requiredValues) => Ask(JoinRequest.Random, "find", [("match", requiredValues.ToJsonMap()), .. OwnFields]);
 
-    public bool JoinOrCreate(string name, RoomOptions options) =>
-        Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.ToJsonMap())]);
+    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, .. OwnFields]);
+
+    public bool JoinOrCreate(string name, RoomOptions options) => Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, .. OwnFields]);
 
     public bool Rejoin(string name) =>
         lastRoom is { } last && last.Name == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", last.RejoinKey));
@@ -194,8 +196,6 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         Room != null && Send("event", ("code", code), ("data", RoomValues.ToJsonValue(data)), ("keep", isKept), ("echo", isEchoed));
 
     public bool Kick(int number) => Room != null && Send("kick", ("n", number));
-
-    public bool SetMaster(int number) => Room?.Find(number) is { IsBot: false, IsInactive: false } && Send("master", ("n", number));
 
     public bool FindFriends(IEnumerable<string> users) => Send("friends", ("users", users.ToList()));
 }
