@@ -22,6 +22,12 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     public string NickName { get; set; } = "";
     public string UserId { get; set; } = "";
+
+    /// <summary>
+    /// Finds the player's login when they enter a room. Only the services see its key. It proves the player, whom strangers could otherwise keep out of a
+    /// room by giving their <see cref="UserId"/>.
+    /// </summary>
+    public Func<Login?> FindLogin { get; init; } = () => null;
     public string App { get; set; } = "";
     public string Version { get; set; } = "";
     public string Region { get; set; } = "";
@@ -169,8 +175,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         return true;
     }
 
-    /// <summary>Only the services see the login's key. It proves the player, whom strangers could otherwise keep out of a room by giving their id.</summary>
-    (string, object?)[] OwnFields => [("me", OwnValues.ToJsonMap()), ("login", Login.Current?.Key)];
+    (string, object?)[] OwnFields => [("me", OwnValues.ToJsonMap()), ("login", FindLogin()?.Key)];
 
     public bool JoinRandom(RoomValues requiredValues) => Ask(JoinRequest.Random, "find", [("match", requiredValues.ToJsonMap()), .. OwnFields]);
 
