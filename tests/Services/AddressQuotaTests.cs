@@ -34,13 +34,13 @@ public sealed class AddressQuotaTests
         var requests = new AddressQuota(maxPerAddress: 10, maxInAll: 8, clock);
         Add(requests, "stranger", "endless 1");
         Add(requests, "stranger", "endless 2");
-        clock.Move(TimeSpan.FromSeconds(4));
+        clock.Move(TimeSpan.FromSeconds(30));
         foreach (var pupil in Enumerable.Range(1, 7))
             Add(requests, "school", $"pupil {pupil}");
 
         Assert.Equal(["endless 1"], cutOff);
         Add(requests, "school", "pupil 8");
-        Assert.Equal(["endless 1", "pupil 1"], cutOff);   // one second of eight pupils weighs more than five of one stranger
+        Assert.Equal(["endless 1", "pupil 1"], cutOff);   // eight new requests weigh more than one that has waited for half a minute
     }
 
     [Fact]

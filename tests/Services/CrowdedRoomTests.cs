@@ -49,8 +49,15 @@ public sealed class CrowdedRoomTests : IDisposable
         var values = $$$"""{"t":"me","p":{"details":"{{{new string('x', 16_000)}}}"}}""";
         await Task.WhenAll(strangers.Select(async stranger =>
         {
-            for (var i = 0; i < 10; i++)
-                await stranger.Send(values);
+            try
+            {
+                for (var i = 0; i < 10; i++)
+                    await stranger.Send(values);
+            }
+            catch (WebSocketException)
+            {
+                // cut off already
+            }
         }));
         var clock = Stopwatch.StartNew();
         while (services.Rooms.ConnectionCount > strangers.Length)

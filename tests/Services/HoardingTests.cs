@@ -262,13 +262,13 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Slow_requests_from_many_addresses_cut_off_no_save_of_a_class()
     {
-        using var small = new LocalServices(configure: options => options with { Proxy = "127.0.0.1", MemoryShare = 32 << 20 });
+        using var small = new LocalServices(configure: options => options with { Proxy = "127.0.0.1", MemoryShare = 20 << 20 });
         var connections = new List<TcpClient>();
         for (var address = 0; address < 20; address++)   // together, their bodies take twice the memory that the services have for requests
-            connections.AddRange(await OpenConnections(8, small.Url,
+            connections.AddRange(await OpenConnections(20, small.Url,
                 $"POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 198.51.100.{address}\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999)));
 
-        small.Clock.Move(TimeSpan.FromSeconds(20));
+        small.Clock.Move(TimeSpan.FromSeconds(50));
         Assert.Empty(await new SchoolClass(small.Url, "").PlayAndCollectRefusals());
         Assert.InRange(connections.Count(connection => connection.Client.Poll(0, SelectMode.SelectRead)), connections.Count / 2, connections.Count);   // cut off
         connections.ForEach(connection => connection.Dispose());

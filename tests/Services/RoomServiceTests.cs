@@ -521,6 +521,33 @@ public sealed class RoomServiceTests : IDisposable
         await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}""");
     }
 
+    [Fact]
+    public async Task Only_the_same_login_keeps_a_player_out_who_is_logged_in()
+    {
+        using var one = new LocalServices(isInCluster: true);
+        using var other = new LocalServices(one);
+        using var guest = await PlayerClient.CreateGuest(one.Url);
+        static string Join(string login) => $$"""{"t":"join","room":"friends","max":5,"visible":false,"hold":120000,"empty":30000,"p":{},"login":{{login}}}""";
+        var join = Join($"\"{guest.SessionKey}\"");
+        Task<RoomConnection> ConnectAda(LocalServices program) => new RoomConnection(program.Url).Connect("Ada");
+        using var thief = await ConnectAda(one);
+        using var elsewhere = await ConnectAda(other);
+        using var desk = await ConnectAda(one);
+        using var laptop = await ConnectAda(one);
+        await thief.Enter(Join("null"));
+        Assert.Equal(RoomRefusalCode.AlreadyInside, await desk.GetRefusal(Join("\"guessed\"")));
+        Assert.Equal("go", (await elsewhere.Ask(join)).GetProperty("t").GetString());
+        Assert.DoesNotContain(guest.SessionKey, (await desk.Enter(join)).GetRawText());
+        Assert.Equal(RoomRefusalCode.AlreadyInside, await laptop.GetRefusal(join));
+
+        desk.Dispose();
+        await thief.FindMessage("left");
+        using var again = await ConnectAda(one);
+        await again.Enter($$"""{"t":"back","room":"{{desk.Room}}","seat":"{{desk.SeatToken}}"}""");
+        Assert.Equal(RoomRefusalCode.AlreadyInside, await laptop.GetRefusal(join));
+        Assert.DoesNotContain(await thief.ReadPending(), message => message.Contains(guest.SessionKey));
+    }
+
     [Theory]
     [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
     [InlineData($$"""{"t":"create",{{RoomFields}}""")]
@@ -780,13 +807,13 @@ public sealed class RoomServiceTests : IDisposable
             await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.WaitForClose();
         }
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < 8; i++)
             Assert.Equal(CloseCode.Left, await Visit());
 
         Assert.Equal(CloseCode.ThrownOut, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(CloseCode.Left, await Visit());
-        Assert.Equal(11, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
+        Assert.Equal(9, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
     }
 
     [Fact]

@@ -17,8 +17,6 @@ public sealed partial class PVP_MultiplayerData
 
         if (MatchEndTime > 0)
             PhotonBotsHandler.Instance?.CompletePlannedResults();
-
-        SaveOutstandingPrize();
     }
 
     public void CalculateResult()

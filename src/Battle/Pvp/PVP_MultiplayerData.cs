@@ -331,6 +331,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         sentAt = Time.RealNow;
+        SaveOutstandingPrize();   // not with each score that others send, since saving takes long
         var changedRecords = me.OwnRecords.Where(record => record is { IsDirty: true, IsBusySending: false }).ToList();
         if (changedRecords.Count > 1)
         {

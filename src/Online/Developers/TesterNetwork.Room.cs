@@ -14,7 +14,7 @@ public sealed partial class TesterNetwork : IRoomListener
         if (!Connected || room != null)
             return;
 
-        room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = RoomName };
+        room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = RoomName, FindLogin = () => TesterLogin };
         if (room.Connect())
             taskRunner!.StartTask(KeepAlive(room));
         else

@@ -8,6 +8,9 @@ public sealed partial class PhotonManager
     /// <summary>In seconds.</summary>
     const int BotUpdateInterval = 4;
 
+    /// <summary>Letters of a computer player's data. Honest ones have 800.</summary>
+    const int MaxBotLength = 8 << 10;
+
     readonly SortedSet<int> BotsDirtyList = [];
 
     /// <summary>Server time at which computer players last changed or were sent. The next update waits <see cref="BotUpdateInterval"/> from then.</summary>
@@ -45,8 +48,8 @@ public sealed partial class PhotonManager
         if (Room is not { } room || !botData.IsBot)
             return;
 
-        if (room.Find(botData.an) == null && !AddBot(botData))
-            return;   // the room may be full
+        if (room.Find(botData.an) is not { IsBot: true } && !AddBot(botData))
+            return;   // a human player has this place, or the room is full
 
         if (!PlayersData.TryGetValue(botData.an, out var existing))
         {
@@ -153,11 +156,15 @@ public sealed partial class PhotonManager
         if (!IsMaster || !botData.IsBot || botData.an < 1)
             return;
 
-        IsBusyUpdatingBotsData = true;
         BotsDataDirtyTimestamp = ServerTime;
         BotsDirtyList.Remove(botData.an);   // later changes go with the next update
-        var values = new RoomValues { [LastTimestampKey] = ServerTime };
+        var values = new RoomValues();
         AddBotValues(values, botData);
+        if (values.Count == 0)
+            return;
+
+        IsBusyUpdatingBotsData = true;
+        values[LastTimestampKey] = ServerTime;
         Client.WriteRoom(values);
     }
 
@@ -179,9 +186,14 @@ public sealed partial class PhotonManager
         Client.WriteRoom(all);
     }
 
+    /// <summary>Leaves out a computer player whom an earlier master has filled with nonsense: the services throw out a player who sends too much.</summary>
     void AddBotValues(RoomValues values, PhotonPlayerData bot)
     {
-        values[BotDataKeyPrefix + bot.an] = WireJson.Write(bot.ToJsonMap());
+        var data = WireJson.Write(bot.ToJsonMap());
+        if (data.Length > MaxBotLength)
+            return;
+
+        values[BotDataKeyPrefix + bot.an] = data;
         if (Room!.Values.TryGetValue(ScoreDataKey + bot.an, out var score))
             values[ScoreDataKey + bot.an] = score;
     }

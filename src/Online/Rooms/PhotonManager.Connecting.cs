@@ -188,6 +188,7 @@ public sealed partial class PhotonManager
 
     void HandleDisconnect(DisconnectCause cause)
     {
+        var wasInRoom = IsReadyToPlay;
         IsReadyToPlay = false;
         Clear();
         DisconnectCauseStr = $"{cause}";
@@ -195,8 +196,8 @@ public sealed partial class PhotonManager
             CanRecoverDisconnect = CanRecoverFromDisconnect(cause);
 
         OnPlayerDisconnected.Raise(LastJoinedActorNumber, LastJoinedNickName, true);
-        if (CanRecoverDisconnect && !DisconnectedManually && IsNetworkAvailable)
-            ReconnectAndRejoin();
+        if (wasInRoom && CanRecoverDisconnect && !DisconnectedManually && IsNetworkAvailable)
+            ReconnectAndRejoin();   // only once: the services may be full, or refuse a player who comes back too often
 
         ResetState();
     }

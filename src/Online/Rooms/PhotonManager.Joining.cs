@@ -107,7 +107,9 @@ public sealed partial class PhotonManager
     {
         var previousState = State;
         var isJoining = previousState is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
-        if (request == JoinRequest.Create || previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
+        if (request == JoinRequest.Rejoin && code == TooManyAttemptsCode)
+            ResetState();   // the place is still held, and the game tries again in a moment
+        else if (request == JoinRequest.Create || previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
             Fail(code, message);   // no other room replaces the one that was lost: the game reports the failure, and can retry
         else if (isJoining && request == JoinRequest.Named && code is NoMatchingRoomCode or AlreadyInsideCode or TooManyAttemptsCode)
             Fail(code, message);   // no room has this friends' code, the player is in the room on another machine, or too many such codes were wrong

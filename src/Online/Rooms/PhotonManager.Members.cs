@@ -30,10 +30,10 @@ public sealed partial class PhotonManager
 
     void IRoomListener.Entered(RoomMember player) => HandleMemberEntered(player);
 
-    /// <summary>Registers a member who has come into the room, or kicks them if they may not stay.</summary>
+    /// <summary>Registers a member who has come into the room. Ignores one who comes too late; the services would refuse to remove them.</summary>
     void HandleMemberEntered(RoomMember player)
     {
-        var replacesBot = GetPlayerData(player.Number) is { IsBot: true } && !player.IsBot && !player.Values.Find<bool>(IsBotKey);
+        var replacesBot = GetPlayerData(player.Number) is { IsBot: true } && !player.IsBot;
         if (replacesBot)
             PlayersData.Remove(player.Number);
 
@@ -41,10 +41,7 @@ public sealed partial class PhotonManager
         var hasOlderDetails = data.details is { m: > 0 };   // a new member's details have no version yet
         var isRejoin = hasOlderDetails || (!replacesBot && player.HasRejoined);
         if (!MayStay(data, isRejoin && !data.IsBot, data.LastTimestamp))
-        {
-            Kick(player.Number);
             return;
-        }
 
         OnPlayerConnected.Raise(player, data, isRejoin && !data.IsBot);
         RemoveBotIfPlayerPresent(data);
@@ -67,9 +64,6 @@ public sealed partial class PhotonManager
 
     void IRoomListener.MasterSwitched(RoomMember master)
     {
-        if (IsPlayerBot(master.Number) && TryMoveMaster())
-            return;
-
         if (master.IsLocal || IsMaster)   // the only human player acts as master, too
         {
             UpdateAllBots();
@@ -79,21 +73,13 @@ public sealed partial class PhotonManager
         OnMasterChanged.Raise(master);
     }
 
-    /// <summary>Makes a human player the master, since a computer player can't be.</summary>
-    bool TryMoveMaster()
-    {
-        if (!IsSinglePlayer)
-            foreach (var member in Room!.Members.Where(member => !member.IsInactive && !IsPlayerBot(member.Number)))
-                if (Client.SetMaster(member.Number))
-                    return true;
-
-        return Client.SetMaster(MyActorNumber);
-    }
-
-    /// <summary>Refuses new players from now on. A player who is alone gets a computer player as opponent.</summary>
+    /// <summary>
+    /// Refuses new players from now on. A player who is alone gets a computer player as opponent. While other people are in the room, only the services
+    /// close it.
+    /// </summary>
     public void CloseTheRoom()
     {
-        if (Room is not { } room || (!room.IsOpen && !room.IsVisible))
+        if (Room is not { } room || (!room.IsOpen && !room.IsVisible) || room.Members.Any(member => !member.IsLocal && !member.IsBot))
             return;
 
         if (!IsUserRoomFull && room.Members.Count <= 1)

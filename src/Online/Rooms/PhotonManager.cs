@@ -165,7 +165,7 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
         Current = this;
         Owner.KeepAcrossScenes();
         IsDebugEnabled = PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
-        Client = new(this, Time);
+        Client = new(this, Time) { FindLogin = () => Login.Current };
         Game.Current.Window.RunsMinimised = () => Room != null || WasConnectedToRoom;
     }
 

@@ -6,6 +6,9 @@ static class ChatPass
     const int LoginTimeout = 60;
     const int ReconnectTimeout = 86400;
 
+    /// <summary>Seconds between two extensions of a password: a change costs all others more than a read.</summary>
+    const int ExtensionInterval = 3600;
+
     public static void Map(BackendEndpoints endpoints) => endpoints.GetWithSideEffects($"chat/user/{BackendEndpoints.PlayerPath}/join", Access.PlayerInPath, call =>
     {
         var password = Secret.CreateKey();
@@ -26,15 +29,17 @@ static class ChatPass
         };
     });
 
-    /// <summary>The player to whom the password and the nick belong, or null. The password then lasts longer, to come back after a lost connection.</summary>
-    public static string? Authenticate(Db db, long now, string password, string nick)
+    /// <summary>The player to whom the password and the nick belong, or null. Also tells whether the password should be extended.</summary>
+    public static (string? Player, bool IsDueForExtension) Authenticate(Db db, long now, string password, string nick)
     {
-        var values = new { digest = Secret.Digest(password), now, until = now + ReconnectTimeout };
-        if (db.One<string>("SELECT player FROM chat_pass WHERE digest = @digest AND until > @now", values) is not { } player
-            || nick != "user-" + Players.NameOf(db, player))
-            return null;
-
-        db.Execute("UPDATE chat_pass SET until = @until WHERE digest = @digest", values);
-        return player;
+        var (player, until) = db.One<(string?, long)>("SELECT player, until FROM chat_pass WHERE digest = @digest AND until > @now",
+            new { digest = Secret.Digest(password), now });
+        return player != null && nick == "user-" + Players.NameOf(db, player)
+            ? (player, until < now + ReconnectTimeout - ExtensionInterval)
+            : (null, false);
     }
+
+    /// <summary>Makes the password last longer, so that the player can come back after a lost connection.</summary>
+    public static void Extend(Db db, long now, string password) =>
+        db.Execute("UPDATE chat_pass SET until = @until WHERE digest = @digest", new { digest = Secret.Digest(password), until = now + ReconnectTimeout });
 }

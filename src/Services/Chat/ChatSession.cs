@@ -22,6 +22,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
     static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(30);
     static readonly TimeSpan silenceTimeout = TimeSpan.FromSeconds(90);
     static readonly TimeSpan registrationTimeout = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan renewInterval = TimeSpan.FromSeconds(1);
     static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(1);
 
     readonly AddressQuota.Entry idleConnectionEntry = connection.Features.Get<AddressQuota.Entry>()!;
@@ -29,6 +30,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
     string password = "";
     string wantedNick = "";
     long heardAt = context.Time.GetTimestamp();
+    long renewedAt = context.Time.GetTimestamp();
 
     /// <summary>Before the login, a line has at most the 512 bytes of IRC's own limit.</summary>
     int MaxLineBytes => talker.Nick == "" ? 512 : 4096;
@@ -107,7 +109,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
                 var line = Encoding.UTF8.GetString(buffer.Slice(0, lineEnd)).Replace("\r", "").Replace("\0", "");
                 buffer = buffer.Slice(buffer.GetPosition(1, lineEnd));
                 Interlocked.Exchange(ref heardAt, context.Time.GetTimestamp());
-                idleConnectionEntry.AddAsNewest();
+                RenewIdleConnectionEntry();
                 if (line.StartsWith("QUIT"))
                     return line.Split(':', 2).ElementAtOrDefault(1) ?? "";
 
@@ -123,6 +125,16 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
             if (read.IsCompleted || read.IsCanceled)
                 return "Connection closed";
         }
+    }
+
+    /// <summary>Makes the connection the last to give way to a newcomer. Not for each line, since all connections wait for the same lock.</summary>
+    void RenewIdleConnectionEntry()
+    {
+        if (context.Time.GetElapsedTime(renewedAt) < renewInterval)
+            return;
+
+        renewedAt = heardAt;
+        idleConnectionEntry.AddAsNewest();
     }
 
     /// <summary>Answers a line. False if the connection must end.</summary>
@@ -178,15 +190,7 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
 
     async Task<bool> Register()
     {
-        var sender = CreateSender();
-        var found = await context.Store.Write(db =>
-        {
-            var player = ChatPass.Authenticate(db, context.Now, password, wantedNick);
-            if (player != null)
-                sender.Player = (player, Players.IsNew(db, player, context.Now));
-
-            return player;
-        }, sender);
+        var (found, isDueForExtension) = await ReadStore(db => ChatPass.Authenticate(db, context.Now, password, wantedNick));
         if (found == null)
         {
             context.Log.LogWarning("{Address} was refused the chat: wrong or old password", address);
@@ -195,6 +199,13 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
         }
 
         talker.Player = found;
+        if (isDueForExtension)
+            await WriteStore(db =>
+            {
+                ChatPass.Extend(db, context.Now, password);
+                return true;
+            });
+
         talker.Nick = wantedNick;
         context.Chat.Enter(talker);
         talker.Reply(1, ":Welcome");
@@ -262,15 +273,13 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
     async Task<bool> SaveLine(string channel, string text)
     {
-        var sender = CreateSender();
         try
         {
-            return await context.Store.Write(db =>
+            return await WriteStore(db =>
             {
-                sender.Player = (talker.Player, Players.IsNew(db, talker.Player, context.Now));
                 ChatChannel.SaveLine(db, channel, talker.Nick, text, context.Now);
                 return true;
-            }, sender);
+            });
         }
         catch (Refusal)
         {
@@ -281,6 +290,16 @@ sealed class ChatSession(ServiceContext context, ConnectionContext connection, s
     Sender CreateSender() => new(address, talker.Player, "chat");
 
     Task<T> ReadStore<T>(Func<Db, T> work) => context.Store.Read(work, CreateSender());
+
+    Task<T> WriteStore<T>(Func<Db, T> work)
+    {
+        var sender = CreateSender();
+        return context.Store.Write(db =>
+        {
+            sender.Player = (talker.Player, Players.IsNew(db, talker.Player, context.Now));
+            return work(db);
+        }, sender);
+    }
 
     /// <summary>Sends the lines that a request asks for, such as "scrollback #channel 100" or "scrollback #channel 100 since 1800000000".</summary>
     async Task SendHistory(string request)

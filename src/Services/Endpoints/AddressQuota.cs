@@ -10,6 +10,9 @@ namespace Services;
 /// </summary>
 public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxValue, TimeProvider? time = null)
 {
+    /// <summary>Seconds that are added to each age: strangers who come again as soon as they are cut off have no old entries.</summary>
+    const double MinAge = 10;
+
     readonly long maxPerAddress = maxPerAddress;
     readonly long maxInAll = maxInAll;
     readonly TimeProvider? time = time;
@@ -32,7 +35,7 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
 
     /// <summary>The address that gives way to others first.</summary>
     Address FindLargest() => addresses.Values.MaxBy(address =>
-        time == null ? address.Size : address.Size * (1 + time.GetElapsedTime(address.Entries.First!.Value.AddedAt).TotalSeconds))!;
+        time == null ? address.Size : address.Size * (MinAge + time.GetElapsedTime(address.Entries.First!.Value.AddedAt).TotalSeconds))!;
 
     /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
     public sealed class Entry(AddressQuota quota, string addressKey, Action cutOff) : IDisposable

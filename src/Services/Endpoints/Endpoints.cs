@@ -17,7 +17,7 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
     const int MaxPieceLength = 200;
 
     /// <summary>Bytes that a request takes beside its body while it waits.</summary>
-    const int RequestOverheadBytes = 32 << 10;
+    const int RequestOverheadBytes = 16 << 10;
 
     /// <summary>Letters in the address of a request that stays open. The path of the rooms has six.</summary>
     const int MaxLongRequestAddress = 100;

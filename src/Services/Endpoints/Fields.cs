@@ -14,13 +14,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
     public const int MaxEntries = 2000;
 
     const int MaxDepth = 32;
-    const int BufferLength = 4 << 10;
-
     /// <summary>Bytes of a member's name in JSON. Honest ones have 100 at most.</summary>
     const int MaxMemberNameBytes = 1000;
-
-    /// <summary>Bytes that a letter of a request takes: two in the text, and two in its field.</summary>
-    const int BytesPerLetter = 4;
 
     /// <summary>Bytes that a field takes beside its letters.</summary>
     const int FieldOverheadBytes = 100;
@@ -36,8 +31,11 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     public IReadOnlyList<(string Name, string Value)> All => all;
 
-    /// <summary>The body as it came.</summary>
+    /// <summary>A body in Base64 as it came. Empty for a form: its text would take as much memory again as its fields.</summary>
     public string Raw { get; private init; } = "";
+
+    /// <summary>The bytes that the fields take in memory.</summary>
+    int Size => all.Count * FieldOverheadBytes + sizeof(char) * (Raw.Length + all.Sum(entry => entry.Name.Length + entry.Value.Length));
 
     /// <summary>The value of the first field of this name.</summary>
     public string? this[string name]
@@ -180,28 +178,40 @@ public sealed class Fields(List<(string Name, string Value)> all)
         var fields = request.Method == HttpMethods.Post
             ? ParseBody(await ReadBody(request, memoryUse))
             : Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
-        memoryUse.Add(fields.all.Count * FieldOverheadBytes);
+        memoryUse.Add(fields.Size);
         return fields;
     }
 
-    static Fields ParseBody(string body) => new(body.AsSpan().TrimStart().StartsWith("{") ? [(BodyName, body)] : Parse(body).all) { Raw = body };
+    static Fields ParseBody(string body)
+    {
+        if (body.AsSpan().TrimStart().StartsWith("{"))
+            return new([(BodyName, body)]);
 
+        var isForm = body.AsSpan().TrimEnd('=').Contains('=');   // Base64 has this sign only at its end
+        return new(Parse(body).all) { Raw = isForm ? "" : body };
+    }
+
+    /// <summary>Reads the whole body. Until it is complete, its bytes stay in the connection's buffer.</summary>
     static async Task<string> ReadBody(HttpRequest request, AddressQuota.Entry memoryUse)
     {
         using var timeout = Endpoints.StartTimeout(request.HttpContext);
-        using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
-        var text = new StringBuilder();
-        var part = new char[BufferLength];
+        var counted = 0L;
         try
         {
             while (true)
             {
-                var length = await reader.ReadAsync(part.AsMemory());
-                if (length == 0)
-                    return text.ToString();
+                var read = await request.BodyReader.ReadAsync();
+                memoryUse.Add(read.Buffer.Length - counted);
+                counted = read.Buffer.Length;
+                if (read.IsCompleted)
+                {
+                    var text = Encoding.UTF8.GetString(read.Buffer);
+                    request.BodyReader.AdvanceTo(read.Buffer.End);
+                    memoryUse.Remove(counted);
+                    return text;
+                }
 
-                memoryUse.Add(length * BytesPerLetter);
-                text.Append(part, 0, length);
+                request.BodyReader.AdvanceTo(read.Buffer.Start, read.Buffer.End);
             }
         }
         catch (IOException problem) when (problem is not BadHttpRequestException)

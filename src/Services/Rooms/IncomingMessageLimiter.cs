@@ -8,6 +8,9 @@ sealed class IncomingMessageLimiter(RoomClock clock)
 
     const int MaxPerSecond = 50;
 
+    /// <summary>Messages that must be left when a player enters: honest games send ten at once then.</summary>
+    const int MinAfterEntry = 20;
+
     /// <summary>Each time that a message has this many bytes, it counts as one more.</summary>
     const int LargeMessageBytes = 2 << 10;
 
@@ -19,10 +22,28 @@ sealed class IncomingMessageLimiter(RoomClock clock)
 
     public bool TryTake(int length)
     {
+        Refill();
+        allowance -= Cost(length);
+        return allowance >= 0;
+    }
+
+    /// <summary>Counts the values that the others are sent when a player enters. A refusal costs nothing: otherwise, a game that tries again at once would never get in.</summary>
+    public bool TryEnter(int length)
+    {
+        Refill();
+        if (allowance < Cost(length) + MinAfterEntry)
+            return false;
+
+        allowance -= Cost(length);
+        return true;
+    }
+
+    void Refill()
+    {
         var now = clock.ElapsedMs;
         allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0);
         updatedAt = now;
-        allowance -= 1 + length / LargeMessageBytes;
-        return allowance >= 0;
     }
+
+    static int Cost(int length) => 1 + length / LargeMessageBytes;
 }

@@ -9,10 +9,16 @@ partial class Room
     /// <summary>A player who has written no value for this long may be removed.</summary>
     const int MaxPlayerSilenceMs = 60_000;
 
+    /// <summary>The time until a master may name the next one: some games send a message each time that the master changes.</summary>
+    const int AppointmentIntervalMs = 1_000;
+
     /// <summary>Tells a player's game that the player was removed.</summary>
     const int KickedEventCode = 203;
 
     public Seat? Master { get; private set; }
+
+    /// <summary>When the master last changed, by <see cref="RoomClock.ElapsedMs"/>.</summary>
+    long masterChangedAt = -AppointmentIntervalMs;
 
     /// <summary>The player who is to lead after this master: the one who was heard last. Null when nobody else is here.</summary>
     Seat? FindNextMaster() => seats.Where(seat => seat.IsHere && seat != Master).MaxBy(seat => seat.LastActiveAt);
@@ -23,6 +29,7 @@ partial class Room
         if (next == null)
             return;
 
+        masterChangedAt = clock.ElapsedMs;
         next.LastActiveAt = clock.ElapsedMs;
         Broadcast(new { t = "master", n = next.Number });
     }
@@ -50,8 +57,9 @@ partial class Room
     {
         lock (gate)
         {
-            if (requester != Master || seats.Find(seat => seat.Number == number) is not { IsHere: true } next)
-                Refuse(requester, "master", "Only the master may name the next master, who must be connected.");
+            if (requester != Master || clock.ElapsedMs - masterChangedAt < AppointmentIntervalMs
+                || seats.Find(seat => seat.Number == number) is not { IsHere: true } next || next == Master)
+                Refuse(requester, "master", "Only the master may name the next master, once a second: another player who is connected.");
             else
                 HandOver(next);
         }

@@ -92,17 +92,22 @@ sealed partial class Room
     /// <summary>Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.</summary>
     int SeatHoldMs => stage == Stage.Lobby ? requestedRoom.HoldMs : RequestedRoom.MaxHoldMs;
 
-    /// <summary>Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.</summary>
-    bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Connection?.User == user);
+    /// <summary>
+    /// Whether this player is here already, perhaps on another machine: nobody may play against themselves for the pot. Only the same login counts for a
+    /// player who is logged in, since strangers can give any id.
+    /// </summary>
+    bool IsInside(RoomConnection player) => player.LoggedInUser != ""
+        ? seats.Exists(seat => seat.IsHere && seat.LoggedInUser == player.LoggedInUser)
+        : player.User != "" && seats.Exists(seat => seat.Connection?.User == player.User);
 
     /// <summary>How many players are here. Null when a stranger with this wish can't enter.</summary>
-    public int? CountPlayersIfOpenTo(RoomKind wish, string user = "")
+    public int? CountPlayersIfOpenTo(RoomKind wish, RoomConnection? newcomer = null)
     {
         if (!Kind.Suits(wish) || !IsVisible)
             return null;   // most rooms are ruled out without waiting for their lock
 
         lock (gate)
-            return IsVisible && Master != null && !IsFull && !IsInside(user) ? seats.Count(seat => seat.IsHere) : null;
+            return IsVisible && Master != null && !IsFull && (newcomer == null || !IsInside(newcomer)) ? seats.Count(seat => seat.IsHere) : null;
     }
 
     /// <summary>Throws a RoomRefusal when the player can't enter.</summary>
@@ -110,7 +115,7 @@ sealed partial class Room
     {
         lock (gate)
         {
-            if (IsInside(connection.User))
+            if (IsInside(connection))
                 throw RoomRefusal.AlreadyInside;
 
             if (!IsOpen)
@@ -143,8 +148,8 @@ sealed partial class Room
             if (seats.Find(seat => seat.Key == seatKey) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
 
-            connection.IncomingMessageLimiter = seat.IncomingMessageLimiter;
             CheckSendLimit(seat, connection);
+            connection.IncomingMessageLimiter = seat.IncomingMessageLimiter;
             var older = seat.Connection;
             seat.Connection = connection;
             seat.LastActiveAt = clock.ElapsedMs;
@@ -157,7 +162,7 @@ sealed partial class Room
     /// <summary>Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.</summary>
     static void CheckSendLimit(Seat seat, RoomConnection connection)
     {
-        if (seat.IncomingMessageLimiter.TryTake(seat.Values.Size))
+        if (seat.IncomingMessageLimiter.TryEnter(seat.Values.Size))
             return;
 
         connection.Close(RoomConnection.ThrownOutStatus, "comes back too often");   // the player may try again on a new connection

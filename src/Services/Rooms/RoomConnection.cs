@@ -35,6 +35,9 @@ sealed class RoomConnection(
     public Sender Sender => new(Address, User, "rooms");
     public string Nick { get; private set; } = "";
 
+    /// <summary>The player whose login was checked when they entered a room. Empty without a login; <see cref="User"/> may be anybody's id.</summary>
+    public string LoggedInUser { get; set; } = "";
+
     public bool IsKnown { get; private set; }
     public long HeardAt { get; private set; } = clock.ElapsedMs;
     public IncomingMessageLimiter IncomingMessageLimiter { get; set; } = new(clock);
@@ -45,8 +48,15 @@ sealed class RoomConnection(
     /// <summary>Ends when the connection begins to close: what the player still sends is ignored.</summary>
     public Task Closing => closing.Task;
 
-    /// <summary>Cancelled when closing takes longer than <see cref="ServiceOptions.RoomCloseTimeout"/>: the connection is then cut off.</summary>
+    /// <summary>Cancelled when closing takes longer than <see cref="ServiceOptions.RoomCloseTimeout"/>, and by <see cref="CutOff"/>: the connection then ends at once.</summary>
     public CancellationToken GivenUp => cancellation.Token;
+
+    /// <summary>Ends the connection at once, even while a message of the player waits for its answer. <paramref name="problem"/> is written to the log.</summary>
+    public void CutOff(string problem)
+    {
+        Problem ??= problem;
+        _ = cancellation.CancelAsync();
+    }
 
     public void Introduce(string game, string user, string nick)
     {

@@ -58,7 +58,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
     /// <summary>The fullest room that suits the player.</summary>
     Room? FindFullest(RoomConnection connection, RoomKind wish) => rooms
         .Where(room => room.Key.Game == connection.Game)
-        .Select(room => (Room: room.Value, Here: room.Value.CountPlayersIfOpenTo(wish, connection.User)))
+        .Select(room => (Room: room.Value, Here: room.Value.CountPlayersIfOpenTo(wish, connection)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
     /// <summary>Waits for a turn to enter a room. The turn is held until it is disposed of.</summary>

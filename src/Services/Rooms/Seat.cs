@@ -26,6 +26,7 @@ sealed class Seat(int number, string nick, RoomConnection connection, string ser
     /// <summary>Stays the same when the player comes back.</summary>
     public IncomingMessageLimiter IncomingMessageLimiter { get; } = connection.IncomingMessageLimiter;
     public string Address { get; } = connection.Address;
+    public string LoggedInUser { get; } = connection.LoggedInUser;
 
     /// <summary>Null while the connection is lost.</summary>
     public RoomConnection? Connection { get; set; } = connection;

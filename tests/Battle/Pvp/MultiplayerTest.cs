@@ -11,7 +11,7 @@ public abstract class MultiplayerTest : IDisposable
 
     protected MultiplayerTest() => games = new(services);
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         contenders.ForEach(each => each.Dispose());
         services.Dispose();

@@ -264,6 +264,33 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
+    public void A_player_who_comes_back_too_often_tries_again_and_flies_on()
+    {
+        var ada = AddPlayer("Ada");
+        EnterFight();
+        StartMatch();
+        ada.Do(() =>
+        {
+            for (var i = 0; i < 200; i++)
+                ada.Photon.Client.Kick(PhotonManager.MyActorNumber);   // refused, but counted
+        });
+        var tries = 0;
+        ada.Do(() => PhotonManager.OnPlayerDisconnected.Add((_, _, _) => tries++));
+        for (var frame = 0; frame < 300; frame++)
+        {
+            ada.Game.Step();   // the services' clock stands still, so they refuse each return
+            Thread.Sleep(2);
+            if (ada.Photon.State == PhotonManager.eState.RE_CONNECTING_TO_MASTER)
+                ((IRoomListener)ada.Photon).JoinFailed(JoinRequest.Rejoin, PhotonManager.TooManyAttemptsCode, "Too often");   // the reason, if it still arrives
+        }
+
+        Assert.InRange(tries, 2, 10);   // in ten seconds
+        RunUntil(ada, () => PhotonManager.IsUserActive || MultiplayerData.currentScreen == eScreen.MatchEnd, "her return");
+        RunAll(3);
+        Assert.True(ada.Ask(() => ada.Session.IsMatchRuning && PhotonManager.IsUserActive));
+    }
+
+    [Fact]
     public void A_player_who_is_lost_at_the_end_of_a_match_need_not_wait_once_the_results_leave_the_room()
     {
         var ada = AddPlayer("Ada");

@@ -171,6 +171,21 @@ public sealed class RoomTests : IDisposable
         Assert.Equal($"refused {PhotonManager.NoMatchingRoomCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());
     }
 
+    [Fact]
+    public void A_stranger_who_gives_a_players_id_keeps_them_out_of_no_room()
+    {
+        var stranger = AddPilot("Ada");
+        var ada = AddPilot("Ada");
+        stranger.EnterMatchmaking();
+        RunUntil(stranger, () => IsIn(1), "the stranger's room");
+        var login = GameService.LogInAsGuest();
+        RunUntil(ada, () => login.HasEnded, "the login");
+        Login.Current = Login.FromReply(login);
+        ada.EnterMatchmaking();
+        RunUntil(ada, () => PhotonManager.IsUserConnectedToRoom, "a room");
+        Assert.Equal(2, PhotonManager.UsersConnectedInRoom);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Players_of_different_programs_meet_and_play_on_in_their_own_when_the_others_program_dies(bool isByCode)
     {

@@ -10,6 +10,7 @@ public sealed class PVP_WageringManager : IDisposable
 {
     public const string Key = "<wm>";
 
+    const float SendInterval = 1;
     const float RetryDelay = 2;
     const int MaxStakes = 20;
 
@@ -110,11 +111,11 @@ public sealed class PVP_WageringManager : IDisposable
         return map;
     }
 
-    /// <summary>Sends what has changed, or got lost. Runs after each frame in a room.</summary>
+    /// <summary>Sends what has changed, or got lost. Runs after each frame in a room. Members who come and go change the pot as often as they like.</summary>
     public void SendChanges()
     {
-        var mustSend = IsBusySending ? Time.RealNow - sentAt > RetryDelay : IsDirty;
-        if (mustSend)
+        var delay = IsBusySending ? RetryDelay : SendInterval;
+        if ((IsDirty || IsBusySending) && Time.RealNow - sentAt > delay)
             SendToServer();
     }
 

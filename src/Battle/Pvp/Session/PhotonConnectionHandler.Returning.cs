@@ -87,7 +87,7 @@ public sealed partial class PhotonConnectionHandler
         if (hasStarted)
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
 
-        After(StartCheckDelay, CheckForMatchStart);
+        ScheduleStartCheck();
         return isBehind ? MoveToScreenForAll() : Outcome.Unmoved;
     }
 

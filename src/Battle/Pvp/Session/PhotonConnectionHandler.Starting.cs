@@ -40,6 +40,13 @@ public sealed partial class PhotonConnectionHandler
 
         var hasStarted = CheckForPlayerLaggingBehind();
         if (!hasStarted)
+            ScheduleStartCheck();
+    }
+
+    /// <summary>Checks once in a moment, however often others change the room until then: each check may send something.</summary>
+    void ScheduleStartCheck()
+    {
+        if (!IsPending(CheckForMatchStart))
             After(StartCheckDelay, CheckForMatchStart);
     }
 
@@ -114,6 +121,6 @@ public sealed partial class PhotonConnectionHandler
         if (tag == PhotonManager.StartMatchTag)
             FireReadyToPlay();
         else if (tag != "")
-            After(StartCheckDelay, CheckForMatchStart);
+            ScheduleStartCheck();
     }
 }

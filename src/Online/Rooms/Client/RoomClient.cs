@@ -22,6 +22,12 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     public string NickName { get; set; } = "";
     public string UserId { get; set; } = "";
+
+    /// <summary>
+    /// Finds the player's login when they enter a room. Only the services see its key. It proves the player, whom strangers could otherwise keep out of a
+    /// room by giving their <see cref="UserId"/>.
+    /// </summary>
+    public Func<Login?> FindLogin { get; init; } = () => null;
     public string App { get; set; } = "";
     public string Version { get; set; } = "";
     public string Region { get; set; } = "";
@@ -169,12 +175,13 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         return true;
     }
 
-    public bool JoinRandom(RoomValues requiredValues) => Ask(JoinRequest.Random, "find", ("match", requiredValues.ToJsonMap()), ("me", OwnValues.ToJsonMap()));
+    (string, object?)[] OwnFields => [("me", OwnValues.ToJsonMap()), ("login", FindLogin()?.Key)];
 
-    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, ("me", OwnValues.ToJsonMap())]);
+    public bool JoinRandom(RoomValues requiredValues) => Ask(JoinRequest.Random, "find", [("match", requiredValues.ToJsonMap()), .. OwnFields]);
 
-    public bool JoinOrCreate(string name, RoomOptions options) =>
-        Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.ToJsonMap())]);
+    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, .. OwnFields]);
+
+    public bool JoinOrCreate(string name, RoomOptions options) => Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, .. OwnFields]);
 
     public bool Rejoin(string name) =>
         lastRoom is { } last && last.Name == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", last.RejoinKey));
@@ -194,8 +201,6 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         Room != null && Send("event", ("code", code), ("data", RoomValues.ToJsonValue(data)), ("keep", isKept), ("echo", isEchoed));
 
     public bool Kick(int number) => Room != null && Send("kick", ("n", number));
-
-    public bool SetMaster(int number) => Room?.Find(number) is { IsBot: false, IsInactive: false } && Send("master", ("n", number));
 
     public bool FindFriends(IEnumerable<string> users) => Send("friends", ("users", users.ToList()));
 }

@@ -50,6 +50,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             UpdateLastTimestamp(time);
 
         details = Refresh(details, changedProps.Find<string>(PhotonPlayerDetails.Key), PhotonPlayerDetails.Read);
+        details?.isBot = player.IsBot;   // a person may say that they are a computer player
         stats = Refresh(stats, changedProps.Find<string>(PhotonPlayerStats.Key), PhotonPlayerStats.Read);
         state = Refresh(state, changedProps.Find<string>(PhotonPlayerGameState.Key), PhotonPlayerGameState.Read);
         triggers = Refresh(triggers, changedProps.Find<string>(PhotonPlayerTriggers.Key), PhotonPlayerTriggers.Read);

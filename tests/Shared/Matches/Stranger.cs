@@ -39,7 +39,7 @@ sealed class Stranger : IDisposable
         }
     }
 
-    void Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();
+    public void Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();
 
     string Receive()
     {
