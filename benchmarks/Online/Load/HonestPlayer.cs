@@ -32,7 +32,7 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
     {
         await Task.WhenAll(
             Repeat(() => WaitFor(earner.EarnCoin(), end), end),
-            Repeat(() => Save().WaitAsync(end), end),
+            Repeat(Save, end),
             Repeat(() => StayInRoom(end), end),
             Repeat(() => StayInChat(end), end));
         player.Dispose();
@@ -52,7 +52,7 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
         while (!end.IsCancellationRequested)
             try
             {
-                await act();
+                await act().WaitAsync(end);
                 await Task.Delay(pause, end);
             }
             catch (OperationCanceledException) when (end.IsCancellationRequested)
@@ -117,15 +117,15 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
     /// <summary>Says lines to themself. They go through the same queues as lines to others.</summary>
     async Task StayInChat(CancellationToken end)
     {
-        var pass = await player.AskForChat();
+        var (server, password, nick) = await player.AskForChat();
         using var client = new TcpClient();
-        await client.ConnectAsync(pass.Server, end);
+        await client.ConnectAsync(server, end);
         using var reader = new StreamReader(client.GetStream());
         using var writer = new StreamWriter(client.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
-        await writer.WriteLineAsync($"PASS {pass.Password}\r\nNICK {pass.Nick}\r\nUSER a 0 * :a");
+        await writer.WriteLineAsync($"PASS {password}\r\nNICK {nick}\r\nUSER a 0 * :a");
         while (true)
         {
-            await writer.WriteLineAsync($"PRIVMSG {pass.Nick} :hello");
+            await writer.WriteLineAsync($"PRIVMSG {nick} :hello");
             await WaitFor(ReadHello(reader), end);
             await Task.Delay(pause, end);
         }

@@ -8,6 +8,10 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A stranger who sends prepared bytes over many connections, which costs this process little. Linux has an own loopback address for each stranger.</summary>
 sealed class Stranger(int number, Bandwidth bandwidth)
 {
+    // Kinds of WebSocket frames.
+    const byte TextOpcode = 1;
+    const byte CloseOpcode = 8;
+
     static readonly TimeSpan heartbeatInterval = TimeSpan.FromSeconds(1);
 
     /// <summary>Connections that may begin at once. Of thousands, the system would refuse most.</summary>
@@ -77,9 +81,6 @@ sealed class Stranger(int number, Bandwidth bandwidth)
         WriteFrame(bytes, "", CloseOpcode);
         return bytes.ToArray();
     }
-
-    const byte TextOpcode = 1;
-    const byte CloseOpcode = 8;
 
     /// <summary>Writes a WebSocket frame whose mask is zero, and so changes no byte.</summary>
     static void WriteFrame(Stream bytes, string message, byte opcode = TextOpcode)
