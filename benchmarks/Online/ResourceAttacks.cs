@@ -134,13 +134,12 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     static async Task Talk(PlayerClient talker)
     {
-        var pass = PlayerClient.RequireSuccess(await talker.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
-        var server = pass.GetProperty("server").GetString()!.Split(':');
-        var auth = pass.GetProperty("auth");
-        using var client = new TcpClient(server[0], int.Parse(server[1]));
+        var (server, password, nick) = await talker.AskForChat();
+        using var client = new TcpClient();
+        await client.ConnectAsync(server);
         using var writer = new StreamWriter(client.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
         var listening = client.GetStream().CopyToAsync(Stream.Null);
-        await writer.WriteLineAsync($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
+        await writer.WriteLineAsync($"PASS {password}\r\nNICK {nick}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
         await Task.Delay(1000);
         for (var i = 0; i < LinesPerTalker; i++)
         {

@@ -16,6 +16,9 @@ static class ServicesBench
     const int Rooms = 1000;
     const int SecondsInRooms = 10;
 
+    /// <summary>Bytes that .NET takes in a container of 2 GB.</summary>
+    const long SmallServerMemory = 3L << 29;
+
     static readonly TimeSpan earningDuration = TimeSpan.FromSeconds(5);
 
     /// <summary>Starts the services with the settings for many players. <paramref name="maxMemory"/> limits the bytes of their objects; 0 doesn't.</summary>
@@ -86,9 +89,12 @@ static class ServicesBench
             foreach (var measure in new RoomAttacks(services).Run())
                 yield return measure;
 
-        using (var services = Launch(maxMemory: 3L << 29))   // what .NET takes in a container of 2 GB
+        using (var services = Launch(maxMemory: SmallServerMemory))
             foreach (var measure in new UnreadAttacks(services).Run())
                 yield return measure;
+
+        foreach (var measure in new MemoryAttacks(() => Launch(maxMemory: SmallServerMemory)).Run())
+            yield return measure;
 
         using (var services = Launch())
             yield return new("longest frame while the services come and go", MeasureLongestFrame(services), "ms", 25);

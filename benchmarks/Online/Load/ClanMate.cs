@@ -52,11 +52,10 @@ sealed class ClanMate(PlayerClient player, int seed) : IDisposable
         this.friend = friend;
         PlayerClient.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
         PlayerClient.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", StartKits)));
-        var connection = PlayerClient.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
-        var server = connection.GetProperty("server").GetString()!.Split(':');
-        var auth = connection.GetProperty("auth");
-        chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
-        await Send($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
+        var (server, password, nick) = await player.AskForChat();
+        chat = new() { NoDelay = true };
+        await chat.ConnectAsync(server);
+        await Send($"PASS {password}\r\nNICK {nick}\r\nUSER {Id} hostname servername {Id}");
         var lines = new StreamReader(chat.GetStream());
         await ReadUntil(lines, EndOfGreeting);
         await Send($"JOIN #{clan}");

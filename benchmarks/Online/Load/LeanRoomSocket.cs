@@ -41,7 +41,7 @@ static class LeanRoomSocket
     }
 
     /// <summary>On loopback connections, Linux would otherwise buffer more than a megabyte: segments have 64 KB there, and the buffer takes twenty.</summary>
-    static void ShrinkReceiveBuffer(Socket tcp)
+    public static void ShrinkReceiveBuffer(Socket tcp)
     {
         const int TcpProtocol = 6;
         const int MaxSegmentOption = 2;

@@ -97,11 +97,48 @@ public sealed class PlayerClient : IDisposable
     public async Task<string> CreateClan(string name, params (string, string)[] fields) =>
         RequireSuccess(await CallBackend("POST groups/clan/user/{me}/new", [("name", name), .. fields])).GetProperty("clan").GetProperty("id").GetString()!;
 
+    /// <summary>Where the chat is, and how the player logs in there.</summary>
+    public async Task<(IPEndPoint Server, string Password, string Nick)> AskForChat()
+    {
+        var connection = RequireSuccess(await CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
+        var auth = connection.GetProperty("auth");
+        return (IPEndPoint.Parse(connection.GetProperty("server").GetString()!), auth.GetProperty("password").GetString()!, auth.GetProperty("nick").GetString()!);
+    }
+
     /// <summary>Stores a text of this length under each key.</summary>
     public Task<JsonElement> StoreTexts(IEnumerable<int> keys, int length, string? requestId = null, char letter = 'x')
     {
         var texts = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string(letter, length) }));
         return CallBackend(requestId, "POST storage/{me}/latest", ("states", texts), ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(texts)))));
+    }
+
+    /// <summary>Sends the game's progress, as slowly as a bad connection does.</summary>
+    public async Task<JsonElement> Save(string content, TimeSpan duration)
+    {
+        var body = await new FormUrlEncodedContent([new("user_id", Id), new("skey", SessionKey), new("game_state", content)]).ReadAsByteArrayAsync();
+        using var reply = await http.PostAsync("game/player/save_game/", new SlowContent(body, duration));
+        return JsonElement.Parse(await reply.Content.ReadAsStringAsync());
+    }
+
+    sealed class SlowContent(byte[] body, TimeSpan duration) : HttpContent
+    {
+        const int Parts = 10;
+
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
+        {
+            foreach (var part in body.Chunk(body.Length / Parts + 1))
+            {
+                await stream.WriteAsync(part);
+                await stream.FlushAsync();
+                await Task.Delay(duration / Parts);
+            }
+        }
+
+        protected override bool TryComputeLength(out long length)
+        {
+            length = body.Length;
+            return true;
+        }
     }
 
     async Task<JsonElement> Send(HttpMethod method, string path, (string, string)[] fields, string? requestId = null)

@@ -68,14 +68,17 @@ public sealed class SchoolClass(string url, string address)
         return [.. answers.Where(answer => !answer.Text.Contains(answer.Expected)).Select(answer => answer.Text)];
     }
 
-    Task<JsonElement> Save(PlayerClient pupil)
+    Task<JsonElement> Save(PlayerClient pupil) =>
+        pupil.CallGameService("game/player/save_game/", ("game_state", CreateSave(settings, pupil.Id, versionToken: "1")));
+
+    /// <summary>A save that continues the one whose reply had this token.</summary>
+    internal static string CreateSave(GameSettings settings, string player, string versionToken)
     {
         var progress = new Dictionary<string, string>
         {
-            ["player_data_" + pupil.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', SaveLength)}</b></a>",
+            ["player_data_" + player] = $"<a><versionToken>{versionToken}</versionToken><b>{new string('x', SaveLength)}</b></a>",
         };
-        var content = JsonSerializer.SerializeToUtf8Bytes(new { data = progress, secret_word = settings["saveWord"] });
-        return pupil.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
+        return Convert.ToBase64String(JsonSerializer.SerializeToUtf8Bytes(new { data = progress, secret_word = settings["saveWord"] }));
     }
 
     async Task<string> RedeemGiftCode(PlayerClient pupil, string code)

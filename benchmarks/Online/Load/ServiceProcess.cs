@@ -40,9 +40,10 @@ public sealed class ServiceProcess : IDisposable
         {
             process.Refresh();
             var status = $"/proc/{process.Id}/status";
-            return File.Exists(status)
-                ? File.ReadLines(status).Where(line => line.StartsWith("RssAnon") || line.StartsWith("RssShmem")).Sum(line => int.Parse(line.Split(' ')[^2])) / 1e3
-                : process.WorkingSet64 / 1e6;
+            if (File.Exists(status))
+                return File.ReadLines(status).Where(line => line.StartsWith("RssAnon") || line.StartsWith("RssShmem")).Sum(line => int.Parse(line.Split(' ')[^2])) / 1e3;
+
+            return process.HasExited ? 0 : process.WorkingSet64 / 1e6;
         }
     }
 
