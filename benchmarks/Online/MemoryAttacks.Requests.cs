@@ -24,6 +24,8 @@ partial class MemoryAttacks
     static readonly byte[] unreadBody = Encoding.ASCII.GetBytes(
         $"GET /stay?{longText[..8000]} HTTP/1.1\r\nHost: a\r\na: {longText[..32_000]}\r\nContent-Length: {MaxBodyLength}\r\n\r\n{longText[..70_000]}");
     static readonly byte[] endlessHeaders = Encoding.ASCII.GetBytes($"GET /stay HTTP/1.1\r\nHost: a\r\na: {longText[..32_000]}");
+    static readonly byte[] longRequest = Encoding.ASCII.GetBytes(
+        $"GET /generate_204?{longText[..7800]} HTTP/1.1\r\nHost: a\r\nCookie: {longText[..7800]}\r\n\r\n");
     static readonly byte[] endlessBody = Encoding.ASCII.GetBytes(
         $"POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: {MaxBodyLength}\r\n\r\n{longText[..(MaxBodyLength - 10_000)]}");
 

@@ -31,6 +31,7 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
         new("rooms with computer players below zero", 1, 300, MaxMegabytes: 400, (_, _) => impossibleBots),
         new("events filtered by attributes with long names", 4, 8, MaxMegabytes: 1000, (_, _) => FilterEvents($"{Guid.NewGuid():N}{longText[..^100]}=x")),
         new("requests that never end", 8, 1950, MaxMegabytes: 400, (_, i) => i % 4 == 0 ? endlessHeaders : unreadBody, Heartbeat: "x"),
+        new("idle connections after long requests", 8, 1950, MaxMegabytes: 400, (_, _) => longRequest, Heartbeat: ""),
         new("channels with long names", 8, JoiningGuests, MaxMegabytes: 400, JoinChannels, Heartbeat: "PONG\r\n", IsInChat: true),
         new("room messages full of numbers, which wait for the store", 8, 370, MaxMegabytes: 1200, (_, i) => i % 10 == 0 ? slowFilter : numbers),
         new("bodies that arrive slowly", Addresses, 32, MaxMegabytes: 800, (_, _) => endlessBody, Heartbeat: "x"),
