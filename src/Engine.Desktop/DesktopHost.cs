@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
-using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 using static SDL.SDL3;

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine.Desktop;
-using Services;
 using Kestrova.World.Sounds;
 
 namespace Kestrova;

@@ -1,5 +1,4 @@
 using Kestrova.Benchmarks.Campaign;
-using Kestrova.Tests;
 
 namespace Desktop.Tests;
 

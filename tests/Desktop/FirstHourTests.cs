@@ -1,4 +1,3 @@
-using Kestrova;
 using Kestrova.Benchmarks.Battle;
 
 namespace Desktop.Tests;

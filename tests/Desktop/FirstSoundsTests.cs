@@ -1,5 +1,3 @@
-using Kestrova.Tests;
-
 namespace Desktop.Tests;
 
 public class FirstSoundsTests

@@ -1,6 +1,3 @@
-using Kestrova;
-using Kestrova.Tests;
-
 namespace Desktop.Tests;
 
 /// <summary>The power fails after each step of the tour: what has reached the disk by then is all that the next start finds.</summary>

@@ -1,5 +1,4 @@
 using Kestrova.Benchmarks.Online;
-using Kestrova.Tests;
 
 namespace Desktop.Tests;
 

@@ -1,5 +1,4 @@
 using Kestrova.Benchmarks.Menus;
-using Kestrova.Tests;
 
 namespace Desktop.Tests;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Kestrova.Tests;
 using Services;
 
 namespace Desktop.Tests;

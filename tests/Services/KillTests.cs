@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Services.Tests;
 
 public sealed class KillTests

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Services;
 
 namespace Services.Tests;
 

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Kestrova;
-using Kestrova.Tests;
 
 namespace World.Tests;
 

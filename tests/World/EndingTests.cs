@@ -1,4 +1,3 @@
-using Kestrova;
 using Kestrova.World;
 
 namespace World.Tests;

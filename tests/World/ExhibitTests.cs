@@ -1,5 +1,3 @@
-using Kestrova;
-
 namespace World.Tests;
 
 public sealed class ExhibitTests

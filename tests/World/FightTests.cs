@@ -1,5 +1,3 @@
-using Kestrova;
-using Kestrova.Tests;
 using Kestrova.World;
 
 namespace World.Tests;

@@ -1,7 +1,3 @@
-using Kestrova;
-using Kestrova.Tests;
-using Kestrova.World;
-
 namespace World.Tests;
 
 /// <summary>The missions with lessons, played by somebody who presses anything, and by a player who follows the lessons.</summary>

@@ -1,6 +1,3 @@
-using Kestrova;
-using Kestrova.World;
-
 namespace World.Tests;
 
 /// <summary>From the menu into a mission, with a newly bought weapon.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Kestrova;
 using Kestrova.World;
 
 namespace World.Tests;

@@ -1,6 +1,3 @@
-using Kestrova;
-using Kestrova.World;
-
 namespace World.Tests;
 
 public sealed class ItemPictureTests : IDisposable

@@ -1,5 +1,3 @@
-using Kestrova;
-
 namespace World.Tests;
 
 /// <summary>The names of all shipped missions.</summary>

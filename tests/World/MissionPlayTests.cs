@@ -1,6 +1,3 @@
-using Kestrova;
-using Kestrova.World;
-
 namespace World.Tests;
 
 /// <summary>Plays all shipped missions in parallel, each with the automatic player and with one who does nothing.</summary>

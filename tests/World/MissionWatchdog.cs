@@ -1,5 +1,3 @@
-using Kestrova;
-
 namespace World.Tests;
 
 /// <summary>Finds faults in a running mission: units that are stuck, and waves that don't come. Call <see cref="Check"/> once a second.</summary>

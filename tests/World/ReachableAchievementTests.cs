@@ -1,6 +1,3 @@
-using Kestrova;
-using Kestrova.World;
-
 namespace World.Tests;
 
 /// <summary>Checks that every achievement can be reached, by counting what the missions and the hangar bring.</summary>

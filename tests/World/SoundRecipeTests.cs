@@ -1,5 +1,3 @@
-using Kestrova;
-using Kestrova.World;
 using Kestrova.World.Sounds;
 
 namespace World.Tests;

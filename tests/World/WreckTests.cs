@@ -1,6 +1,3 @@
-using System.Numerics;
-using Kestrova;
-
 namespace World.Tests;
 
 public sealed class WreckTests

@@ -1,6 +1,3 @@
-using Brevix;
-using HVPlugins;
-
 namespace Kestrova;
 
 /// <summary>What the players of a match know of each other, kept in step with the room.</summary>

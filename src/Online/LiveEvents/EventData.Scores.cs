@@ -1,5 +1,3 @@
-using Brevix;
-
 namespace Kestrova;
 
 /// <summary>The player's scores on the event's boards. All points count for the season, too.</summary>

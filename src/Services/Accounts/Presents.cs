@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Services;
 
 /// <summary>Small things that players send each other by the game's own service: gifts, taunts, sabotage. They wait until they are taken.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Services;
 
 /// <summary>Cards of the home screen: what runs, what comes next and what has just begun or ended, and those of data/services/news.json.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Services;
 
 /// <summary>Short lines for a ticker: what other players' games tell, and who leads. This version of the game shows none.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Services;
 
 /// <summary>What players are called and say about themselves.</summary>

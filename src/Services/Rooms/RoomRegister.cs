@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Services;
 
 /// <summary>Finds rooms when several programs share a store. Each program has its own rooms in memory, and sends players on to the rooms of the others.</summary>

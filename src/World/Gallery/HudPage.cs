@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrova.World;
 
 /// <summary>A sample of a mission's HUD, with invented values, over a convoy on the move. Players see <see cref="CanvasHUDMain"/>.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Kestrova.Benchmarks.Online;
 
 namespace Kestrova.Tests;
 

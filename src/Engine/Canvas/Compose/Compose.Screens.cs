@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 public static partial class Compose

@@ -1,5 +1,4 @@
 using System.Text;
-using HVPlugins.Internet;
 
 namespace HVPlugins.InboxSystem;
 

@@ -1,5 +1,3 @@
-using Brevix;
-
 namespace Kestrova;
 
 /// <summary>A request that expires at a certain time.</summary>

@@ -1,5 +1,3 @@
-using Brevix;
-
 namespace Kestrova;
 
 /// <summary>When a league begins and ends. In this game both happen half a minute late, when the backend has surely done its part.</summary>

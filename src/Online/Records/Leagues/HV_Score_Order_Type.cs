@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kestrova;
 
 /// <summary>How a leaderboard is sorted. Max is no order: it only ends the list.</summary>

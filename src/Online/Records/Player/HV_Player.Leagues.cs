@@ -1,6 +1,3 @@
-using System.Text.Json;
-using Brevix;
-
 namespace Kestrova;
 
 /// <summary>The leagues that the player has joined, and their progress there. It is kept in the profile, so every machine has it.</summary>

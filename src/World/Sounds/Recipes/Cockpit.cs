@@ -1,4 +1,3 @@
-using static Kestrova.World.Sounds.Filters;
 using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
