@@ -68,7 +68,6 @@ public sealed class Talker(AddressQuota.Entry queueEntry)
     /// <summary>Waits until the player has read most replies. A stranger who reads nothing could otherwise ask for one long history after the other.</summary>
     public async Task WaitUntilRead(CancellationToken end)
     {
-        end.ThrowIfCancellationRequested();
         while (queueMemory.Total > MaxUnreadBytes)
             await Task.Delay(unreadCheckInterval, end);
     }

@@ -14,6 +14,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     public const int MaxEntries = 2000;
 
     const int MaxDepth = 32;
+
     /// <summary>Bytes of a member's name in JSON. Honest ones have 100 at most.</summary>
     const int MaxMemberNameBytes = 1000;
 

@@ -241,8 +241,11 @@ sealed partial class Room
             writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, RoomRights.IsOwnScore(writer, key) ? int.MaxValue : limits.ValueBytes))
+            {
+                var maxBytes = RoomRights.IsOwnScore(writer, key) ? int.MaxValue : limits.ValueBytes;   // a match needs all scores, even if somebody has filled the table
+                if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, maxBytes))
                     accepted[key] = value;
+            }
 
             if (accepted.Count > 0)
                 Broadcast(new { t = "room", p = accepted });
