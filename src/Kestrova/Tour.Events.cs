@@ -36,6 +36,22 @@ partial class Tour
             game.Press(Key.Enter);
         }
 
+        if (Scene.Find(o => o.Name == D_Panel_SimpleOk.Name) == null)
+            FlyEvent();
+        else
+        {
+            TakePicture("event-entry-closed");   // half an hour before the event ends
+            game.Press(Key.Enter);
+        }
+
+        Run(3);
+        game.Click("Event_YourPlace");
+        TakePictureOf("board", D_Panel_LeaderBoard.Name);
+        TakePicture("board-later", after: 3);
+    }
+
+    void FlyEvent()
+    {
         TakePictureOf("event-entry", EventEntryPopup.Name);
         game.Press(Key.Enter);
         TakePictureOf("event-first-briefing", "StoryPopUp_UGUI");
@@ -48,9 +64,5 @@ partial class Tour
         TakePicture("event-results");
         game.Press(Key.Enter);
         TakePictureOf("events-flown", D_Panel_LiveEventScreen.Name);
-        Run(3);
-        game.Click("Event_YourPlace");
-        TakePictureOf("board", D_Panel_LeaderBoard.Name);
-        TakePicture("board-later", after: 3);
     }
 }
