@@ -28,6 +28,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
     /// room by giving their <see cref="UserId"/>.
     /// </summary>
     public Func<Login?> FindLogin { get; init; } = () => null;
+
     public string App { get; set; } = "";
     public string Version { get; set; } = "";
     public string Region { get; set; } = "";
