@@ -639,8 +639,37 @@ public sealed class RoomServiceTests : IDisposable
         using var late = await new RoomConnection(full.Url).Connect("late");
         Assert.Equal(RoomRefusalCode.NoSuchRoom, await late.GetRefusal($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}"""));
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
-        using var last = await new RoomConnection(full.Url).Connect("last");
-        Assert.Equal(RoomRefusalCode.ServerFull, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
+    }
+
+    /// <summary>Five strangers have enough connections to take all rooms.</summary>
+    [Fact]
+    public async Task Where_somebody_is_in_each_room_the_address_with_most_lone_players_gives_one_up()
+    {
+        using var full = new LocalServices(configure: options => options with { MaxRooms = 4, Proxy = "127.0.0.1", RoomCloseTimeout = TestTimeout.Max });
+        Task<RoomConnection> Connect(string name, string address) => new RoomConnection(full.Url).Connect(name, address: address);
+        static string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""";
+        const string school = "203.0.113.1";
+        const string stranger = "203.0.113.2";
+        var players = new List<RoomConnection>();
+        foreach (var (room, address) in new[] { ("class", school), ("class", school), ("class", school), ("alone", school), ("first", stranger), ("second", stranger) })
+        {
+            players.Add(await Connect($"{players.Count}", address));
+            await players[^1].Enter(Join(room));
+        }
+
+        using var newcomer = await Connect("newcomer", "203.0.113.3");
+        await newcomer.Enter(Join("new"));
+        Assert.Equal(CloseCode.ThrownOut, await players[4].WaitForClose());
+        foreach (var room in new[] { "alone", "second", "new" })
+        {
+            players.Add(await Connect($"{players.Count}", school));
+            await players[^1].Enter(Join(room));
+        }
+
+        using var last = await Connect("last", school);
+        Assert.Equal(RoomRefusalCode.ServerFull, await last.GetRefusal(Join("last")));
+        foreach (var player in players)
+            player.Dispose();
     }
 
     [Fact]
