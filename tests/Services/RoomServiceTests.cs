@@ -697,6 +697,34 @@ public sealed class RoomServiceTests : IDisposable
     }
 
     [Fact]
+    public async Task While_rooms_keep_twice_as_much_the_largest_empty_ones_go_and_a_lost_player_comes_back()
+    {
+        using var full = new LocalServices(configure: options => options with { MemoryShare = 400 << 10, RoomCloseTimeout = TestTimeout.Max });
+        async Task<RoomConnection> Visit(string room, int length)
+        {
+            var player = await new RoomConnection(full.Url).Connect(room);
+            await player.Enter($$$"""{"t":"join","room":"{{{room}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{"customData":"{{{new string('x', length)}}}"}}""");
+            await player.Send("""{"t":"bye","leave":false}""");
+            await player.WaitForClose();
+            return player;
+        }
+        using var ada = await Visit("honest", 5_000);
+        var strangers = new List<RoomConnection>();
+        for (var i = 0; i < 30; i++)
+            strangers.Add(await Visit($"stranger {i}", 30_000));
+
+        full.Rooms.Update();
+        async Task<string?> Return(RoomConnection player)
+        {
+            using var again = await new RoomConnection(full.Url).Connect(player.Room);
+            return (await again.Ask($$"""{"t":"back","room":"{{player.Room}}","seat":"{{player.SeatToken}}"}""")).GetProperty("t").GetString();
+        }
+        Assert.Equal("joined", await Return(ada));
+        Assert.Contains("refused", await Task.WhenAll(strangers.Select(Return)));
+        strangers.ForEach(stranger => stranger.Dispose());
+    }
+
+    [Fact]
     public async Task A_lost_player_comes_back_into_a_match_even_if_a_stranger_who_opened_the_room_wants_no_seats_held()
     {
         using var thief = await Connect("Thief");

@@ -189,7 +189,23 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
                     rooms.Remove(name);
             }
 
-            limits = rooms.Values.Sum(room => (long)room.Size) > options.MemoryShare ? RoomLimits.Tight : RoomLimits.Usual;
+            var size = rooms.Values.Sum(room => (long)room.Size);
+            limits = size > options.MemoryShare ? RoomLimits.Tight : RoomLimits.Usual;
+            if (size > 2 * options.MemoryShare)
+                RemoveLargestEmpty(size - 2 * options.MemoryShare);
+        }
+    }
+
+    /// <summary>Removes empty rooms until these bytes are free. The largest go first: those of matches are small.</summary>
+    void RemoveLargestEmpty(long bytes)
+    {
+        foreach (var (name, size) in rooms.Where(room => room.Value.EmptySince != null).Select(room => (room.Key, room.Value.Size)).OrderByDescending(room => room.Size).ToList())
+        {
+            if (bytes <= 0)
+                return;
+
+            rooms.Remove(name);
+            bytes -= size;
         }
     }
 }
