@@ -19,7 +19,7 @@ partial class MemoryAttacks
 
     static readonly byte[] refusedValues = Stranger.CreateRoomVisit(CreateRoom(WriteValues("a value with a name ")));
     static readonly byte[] impossibleBots = Stranger.CreateRoomVisit(CreateRoom(""), $$$"""{"t":"set","p":{{{{WriteValues("bot_-")}}}}}""");
-    static readonly byte[] numbers = Stranger.CreateRoomVisit($$"""{"t":"join","room":"{{RoomCode}}","numbers":[{{string.Join(',', new int[65_000])}}]}""");
+    static readonly byte[] numbers = Stranger.CreateRoomVisit($$"""{"t":"join","room":"{{RoomCode}}","login":"x","numbers":[{{string.Join(',', new int[65_000])}}]}""");
     static readonly byte[] slowFilter = FilterEvents("a=" + longText[..500_000]);
     static readonly byte[] unreadBody = Encoding.ASCII.GetBytes(
         $"GET /stay?{longText[..8000]} HTTP/1.1\r\nHost: a\r\na: {longText[..32_000]}\r\nContent-Length: {MaxBodyLength}\r\n\r\n{longText[..70_000]}");

@@ -548,6 +548,27 @@ public sealed class RoomServiceTests : IDisposable
         Assert.DoesNotContain(await thief.ReadPending(), message => message.Contains(guest.SessionKey));
     }
 
+    /// <summary>Otherwise a school, whose logins are checked one after the other while strangers keep the store busy, would wait until its connections end.</summary>
+    [Fact]
+    public async Task Nobody_waits_for_the_logins_of_others_behind_the_same_address()
+    {
+        // PostgreSQL stops a stranger's work after a twelfth of this timeout.
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } database ? database + ";Command Timeout=12" : null });
+        using var guest = await PlayerClient.CreateGuest(services.Url);
+        services.UseDatabase(db => db.Execute("""
+            ALTER TABLE game_key RENAME TO fast_game_key;
+            CREATE VIEW game_key AS SELECT * FROM fast_game_key
+                WHERE (WITH RECURSIVE step (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM step WHERE n < 100000000) SELECT count(*) FROM step) > 0;
+            """));
+        var pupils = await Task.WhenAll(Enumerable.Range(0, 5).Select(i => new RoomConnection(services.Url).Connect($"Pupil {i}")));
+        var entering = pupils[1..].Select(pupil => pupil.Enter($$"""{"t":"create",{{RoomFields}},"login":"{{guest.SessionKey}}"}""")).ToList();
+        await pupils[0].Enter($$"""{"t":"create",{{RoomFields}}}""");
+        Assert.True(entering.Count(task => task.IsCompleted) < 2);
+        await Task.WhenAll(entering);   // the store has no time for their logins: they get in all the same
+        foreach (var pupil in pupils)
+            pupil.Dispose();
+    }
+
     [Theory]
     [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
     [InlineData($$"""{"t":"create",{{RoomFields}}""")]
@@ -618,8 +639,37 @@ public sealed class RoomServiceTests : IDisposable
         using var late = await new RoomConnection(full.Url).Connect("late");
         Assert.Equal(RoomRefusalCode.NoSuchRoom, await late.GetRefusal($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}"""));
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
-        using var last = await new RoomConnection(full.Url).Connect("last");
-        Assert.Equal(RoomRefusalCode.ServerFull, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
+    }
+
+    /// <summary>Five strangers have enough connections to take all rooms.</summary>
+    [Fact]
+    public async Task Where_somebody_is_in_each_room_the_address_with_most_lone_players_gives_one_up()
+    {
+        using var full = new LocalServices(configure: options => options with { MaxRooms = 4, Proxy = "127.0.0.1", RoomCloseTimeout = TestTimeout.Max });
+        Task<RoomConnection> Connect(string name, string address) => new RoomConnection(full.Url).Connect(name, address: address);
+        static string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""";
+        const string school = "203.0.113.1";
+        const string stranger = "203.0.113.2";
+        var players = new List<RoomConnection>();
+        foreach (var (room, address) in new[] { ("class", school), ("class", school), ("class", school), ("alone", school), ("first", stranger), ("second", stranger) })
+        {
+            players.Add(await Connect($"{players.Count}", address));
+            await players[^1].Enter(Join(room));
+        }
+
+        using var newcomer = await Connect("newcomer", "203.0.113.3");
+        await newcomer.Enter(Join("new"));
+        Assert.Equal(CloseCode.ThrownOut, await players[4].WaitForClose());
+        foreach (var room in new[] { "alone", "second", "new" })
+        {
+            players.Add(await Connect($"{players.Count}", school));
+            await players[^1].Enter(Join(room));
+        }
+
+        using var last = await Connect("last", school);
+        Assert.Equal(RoomRefusalCode.ServerFull, await last.GetRefusal(Join("last")));
+        foreach (var player in players)
+            player.Dispose();
     }
 
     [Fact]
@@ -644,6 +694,34 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal("member", await Write($$$"""{"t":"me","p":{"details":"{{{Text(3_000)}}}"}}"""));
         Assert.Equal("no", await Write($$$"""{"t":"set","p":{"<wm>":"{{{Text(25_000)}}}"}}"""));
         Assert.Equal("room", await Write($$$"""{"t":"set","p":{"<wm>":"{{{Text(12_000)}}}"}}"""));
+    }
+
+    [Fact]
+    public async Task While_rooms_keep_twice_as_much_the_largest_empty_ones_go_and_a_lost_player_comes_back()
+    {
+        using var full = new LocalServices(configure: options => options with { MemoryShare = 400 << 10, RoomCloseTimeout = TestTimeout.Max });
+        async Task<RoomConnection> Visit(string room, int length)
+        {
+            var player = await new RoomConnection(full.Url).Connect(room);
+            await player.Enter($$$"""{"t":"join","room":"{{{room}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{"customData":"{{{new string('x', length)}}}"}}""");
+            await player.Send("""{"t":"bye","leave":false}""");
+            await player.WaitForClose();
+            return player;
+        }
+        using var ada = await Visit("honest", 5_000);
+        var strangers = new List<RoomConnection>();
+        for (var i = 0; i < 30; i++)
+            strangers.Add(await Visit($"stranger {i}", 30_000));
+
+        full.Rooms.Update();
+        async Task<string?> Return(RoomConnection player)
+        {
+            using var again = await new RoomConnection(full.Url).Connect(player.Room);
+            return (await again.Ask($$"""{"t":"back","room":"{{player.Room}}","seat":"{{player.SeatToken}}"}""")).GetProperty("t").GetString();
+        }
+        Assert.Equal("joined", await Return(ada));
+        Assert.Contains("refused", await Task.WhenAll(strangers.Select(Return)));
+        strangers.ForEach(stranger => stranger.Dispose());
     }
 
     [Fact]

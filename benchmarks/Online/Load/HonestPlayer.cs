@@ -91,7 +91,7 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
     async Task<WebSocket> EnterRoom()
     {
         var socket = await LeanRoomSocket.Connect(url, address, player.Id);
-        await socket.Send($$$"""{"t":"join","room":"{{{room}}}","max":{{{RoomSize}}},"visible":false,"hold":0,"empty":0,"p":{}}""");
+        await socket.Send($$$"""{"t":"join","room":"{{{room}}}","max":{{{RoomSize}}},"visible":false,"hold":0,"empty":0,"p":{},"login":"{{{player.SessionKey}}}"}""");
         await Expect(socket.Receive("joined"));
         return socket;
     }

@@ -56,11 +56,11 @@ public sealed class SchoolClass(string url, string address)
 
         using var socket = await LeanRoomSocket.Connect(url, address, pupil.Id);
         if (mistypes)
-            await Join(socket, room[..^6] + "000000");
+            await Join(socket, pupil, room[..^6] + "000000");
 
         var account = pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse"));
         var code = RedeemGiftCode(pupil, "KESTROVA");
-        var seat = Join(socket, room);
+        var seat = Join(socket, pupil, room);
         (string Expected, string Text)[] answers =
         [
             ("true", $"{await saved}"), ("\"ok\"", $"{await flown}"), ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat),
@@ -90,9 +90,9 @@ public sealed class SchoolClass(string url, string address)
         return reply == "" ? "no answer" : cipher.Decrypt(reply);
     }
 
-    static async Task<string> Join(WebSocket socket, string room)
+    static async Task<string> Join(WebSocket socket, PlayerClient pupil, string room)
     {
-        await socket.Send($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        await socket.Send($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{},"login":"{{{pupil.SessionKey}}}"}""");
         return await socket.Receive("joined", "refused") ?? "thrown out";
     }
 }

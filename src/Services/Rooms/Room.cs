@@ -65,6 +65,13 @@ sealed partial class Room
         }
     }
 
+    /// <summary>The player who is here alone. Null when nobody is here, or several are.</summary>
+    public RoomConnection? FindLonePlayer()
+    {
+        lock (gate)
+            return seats.FindAll(seat => seat.IsHere) is [var only] ? only.Connection : null;
+    }
+
     /// <summary>Whether players may enter: until the lobby ends, or a player who is alone closes it.</summary>
     public bool IsOpen { get; private set; } = true;
 

@@ -187,8 +187,8 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
             return;
 
         isReturning = message.Kind == "back";
-        using var turn = await rooms.WaitForTurn(connection);   // before anything is asked of the store
-        connection.LoggedInUser = await FindLoggedInUser(message);
+        connection.LoggedInUser = await FindLoggedInUser(message);   // without a turn: a busy store answers a whole school at once
+        using var turn = await rooms.WaitForTurn(connection);
         var name = message.Kind switch { "find" => "", "create" => rooms.CreateName(connection.Game), _ => message.ShortText("room") };
         if (message.Kind == "join" && RoomCodes.IsAllDigits(name) && await FindCodeProblem(name) is { } problem)
         {
@@ -229,18 +229,25 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
     /// <summary>The player to whom the login in the message belongs. Empty without a valid one, and when the store has no time: the player gets in all the same.</summary>
     async ValueTask<string> FindLoggedInUser(RoomMessage message)
     {
-        if (message.FindField("login") is not { ValueKind: JsonValueKind.String } login)
+        if (message.FindField("login") is not { ValueKind: JsonValueKind.String })
             return "";
 
         try
         {
-            var key = login.GetString()!;
-            return await context.Store.Read(db => SessionKeys.Owner(db, key), connection.Sender) ?? "";
+            var key = message.ShortText("login");
+            return await FindOwner(context, connection.Sender, key, connection.GivenUp).WaitAsync(connection.GivenUp) ?? "";
         }
         catch (Refusal)
         {
             return "";
         }
+    }
+
+    /// <summary>Finds the player to whom a login belongs. Static, since it may outlast the session, whose memory is free then.</summary>
+    static async Task<string?> FindOwner(ServiceContext context, Sender sender, string key, CancellationToken end)
+    {
+        using var turn = await context.AnonymousLimiter.WaitForTurn(sender.Address, end);
+        return await context.Store.Read(db => SessionKeys.Owner(db, key), sender);
     }
 
     /// <summary>Why a friends' code can't be used, if it can't. After too many wrong codes none is looked up, so that guesses don't find a right one either.</summary>

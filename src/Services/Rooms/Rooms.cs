@@ -125,21 +125,31 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
     Room Open(RoomConnection connection, string name, RequestedRoom requestedRoom)
     {
         if (rooms.Count >= options.MaxRooms)
-            RemoveLongestEmpty();
+            rooms.Remove(FindLongestEmpty() ?? TakeFromLargestAddress());
 
         var room = new Room(name, requestedRoom, Clock, matchDurationMs, options.PublicRoomsAddress, limits);
         rooms[Key(connection.Game, name)] = room;
         return room;
     }
 
-    /// <summary>Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.</summary>
-    void RemoveLongestEmpty()
+    /// <summary>The room that has been empty for longest. Null when none is empty.</summary>
+    (string, string)? FindLongestEmpty()
     {
         var (name, since) = rooms.Select(room => (room.Key, room.Value.EmptySince)).MinBy(room => room.EmptySince ?? long.MaxValue);
-        if (since == null)
-            throw RoomRefusal.ServerFull;
+        return since == null ? null : name;
+    }
 
-        rooms.Remove(name);
+    /// <summary>
+    /// Throws out a player who is alone in a room, and returns the room's key. The address with the most such players gives way: a few strangers could
+    /// otherwise take all rooms. Throws a RoomRefusal when nobody is alone.
+    /// </summary>
+    (string, string) TakeFromLargestAddress()
+    {
+        var lonePlayers = rooms.Select(room => (room.Key, Player: room.Value.FindLonePlayer())).Where(room => room.Player != null);
+        var largest = lonePlayers.GroupBy(room => room.Player!.Address).MaxBy(address => address.Count()) ?? throw RoomRefusal.ServerFull;
+        var (name, player) = largest.First();
+        player!.Close(RoomConnection.ThrownOutStatus, "gave way to a newcomer, as all rooms were taken");
+        return name;
     }
 
     /// <summary>Makes a free name. It is never all digits, as friends' codes are.</summary>
@@ -179,7 +189,23 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
                     rooms.Remove(name);
             }
 
-            limits = rooms.Values.Sum(room => (long)room.Size) > options.MemoryShare ? RoomLimits.Tight : RoomLimits.Usual;
+            var size = rooms.Values.Sum(room => (long)room.Size);
+            limits = size > options.MemoryShare ? RoomLimits.Tight : RoomLimits.Usual;
+            if (size > 2 * options.MemoryShare)
+                RemoveLargestEmpty(size - 2 * options.MemoryShare);
+        }
+    }
+
+    /// <summary>Removes empty rooms until these bytes are free. The largest go first: those of matches are small.</summary>
+    void RemoveLargestEmpty(long bytes)
+    {
+        foreach (var (name, size) in rooms.Where(room => room.Value.EmptySince != null).Select(room => (room.Key, room.Value.Size)).OrderByDescending(room => room.Size).ToList())
+        {
+            if (bytes <= 0)
+                return;
+
+            rooms.Remove(name);
+            bytes -= size;
         }
     }
 }
