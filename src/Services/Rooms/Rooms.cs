@@ -11,6 +11,9 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
     const int MaxSilenceMs = 10_000;
     const int HelloTimeoutMs = 5_000;
 
+    /// <summary>The share of all rooms that an address keeps when all are taken, even if a player is alone in each. A school has fewer.</summary>
+    const double KeptShare = 0.01;
+
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomConnection, bool> connections = new();
@@ -140,13 +143,16 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
     }
 
     /// <summary>
-    /// Throws out a player who is alone in a room, and returns the room's key. The address with the most such players gives way: a few strangers could
-    /// otherwise take all rooms. Throws a RoomRefusal when nobody is alone.
+    /// Throws out a player who is alone in a room, and returns the room's key. The address with the most such players gives way if it has more than
+    /// <see cref="KeptShare"/>: a few strangers could otherwise take all rooms. Throws a RoomRefusal when there is no such address.
     /// </summary>
     (string, string) TakeFromLargestAddress()
     {
         var lonePlayers = rooms.Select(room => (room.Key, Player: room.Value.FindLonePlayer())).Where(room => room.Player != null);
-        var largest = lonePlayers.GroupBy(room => room.Player!.Address).MaxBy(address => address.Count()) ?? throw RoomRefusal.ServerFull;
+        var largest = lonePlayers.GroupBy(room => room.Player!.Address).MaxBy(address => address.Count());
+        if (largest == null || largest.Count() <= options.MaxRooms * KeptShare)
+            throw RoomRefusal.ServerFull;
+
         var (name, player) = largest.First();
         player!.Close(RoomConnection.ThrownOutStatus, "gave way to a newcomer, as all rooms were taken");
         return name;
