@@ -720,8 +720,13 @@ public sealed class RoomServiceTests : IDisposable
             return (await again.Ask($$"""{"t":"back","room":"{{player.Room}}","seat":"{{player.SeatToken}}"}""")).GetProperty("t").GetString();
         }
         Assert.Equal("joined", await Return(ada));
-        Assert.Contains("refused", await Task.WhenAll(strangers.Select(Return)));
-        strangers.ForEach(stranger => stranger.Dispose());
+        var refusedCount = 0;
+        foreach (var stranger in strangers)   // one after the other, since together they would leave too much unread
+            using (stranger)
+                if (await Return(stranger) == "refused")
+                    refusedCount++;
+
+        Assert.InRange(refusedCount, 1, strangers.Count);
     }
 
     [Fact]
