@@ -710,8 +710,8 @@ public sealed class RoomServiceTests : IDisposable
         }
         using var ada = await Visit("honest", 5_000);
         var strangers = new List<RoomConnection>();
-        for (var i = 0; i < 30; i++)
-            strangers.Add(await Visit($"stranger {i}", 30_000));
+        for (var i = 0; i < 60; i++)
+            strangers.Add(await Visit($"stranger {i}", 18_000));   // longer ones are refused once the rooms keep too much
 
         full.Rooms.Update();
         async Task<string?> Return(RoomConnection player)
