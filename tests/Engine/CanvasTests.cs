@@ -263,6 +263,30 @@ public class CanvasTests
         Assert.Equal("Take Music", read());
     }
 
+    [Theory, InlineData(Key.Down, "Take Sound"), InlineData(Key.Tab, "Take Sound"), InlineData(Key.S, "Take Sound Music")]
+    public void Enter_works_at_once_after_a_popup_when_another_key_comes_before_it(Key key, string clicks)
+    {
+        using var game = new Game();
+        var settings = new SceneObject("Settings").Screen();
+        var music = settings.Button("Music").At(20, 20);
+        var sound = settings.Button("Sound", key: Key.S).At(20, 120);
+        var popup = new SceneObject("Reward");
+        var take = popup.Popup("Connected").Button("Take");
+        take.Clicked = popup.Destroy;
+        var read = RecordClicks(music, sound, take);
+        game.Run(1);
+        game.Press(Key.Tab);
+
+        foreach (var each in new[] { Key.Enter, Key.Enter, key, Key.Enter })
+        {
+            game.Input.Post(InputEvent.Press(each));
+            game.Input.Post(InputEvent.Release(each));
+            game.Run(0.1f);
+        }
+
+        Assert.Equal(clicks, read());
+    }
+
     [Fact]
     public void Groups_fade_lock_and_let_through()
     {
