@@ -142,6 +142,35 @@ public class CanvasTests
     }
 
     [Fact]
+    public void Enter_leaves_a_screen_only_after_the_player_has_moved_to_the_way_out()
+    {
+        using var game = new Game();
+        var home = new SceneObject("Home").Screen();
+        home.Button("Play").At(20, 20);
+        game.Step();
+        game.Press(Key.Tab);
+        home.Destroy();
+        var search = new SceneObject("Search").Screen();
+        var leave = search.Button("Leave").At(20, 300);
+        leave.NeverTakesFocusFirst = true;
+        var extend = search.Button("More time").At(20, 20);
+        var read = RecordClicks(leave, extend);
+        game.Run(0.1f);
+        game.Press(Key.Enter);
+        game.Press(Key.Tab);
+        game.Press(Key.Up);
+        game.Press(Key.Space);
+        extend.Owner.Destroy();
+        game.Run(0.1f);
+        game.Press(Key.Enter);
+        Assert.Equal("More time", read());
+
+        game.Press(Key.Down);
+        game.Press(Key.Enter);
+        Assert.Equal("More time Leave", read());
+    }
+
+    [Fact]
     public void Long_texts_are_read_with_the_keyboard()
     {
         using var game = new Game();
