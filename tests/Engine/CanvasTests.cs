@@ -142,6 +142,35 @@ public class CanvasTests
     }
 
     [Fact]
+    public void Enter_leaves_a_screen_only_after_the_player_has_moved_to_the_way_out()
+    {
+        using var game = new Game();
+        var home = new SceneObject("Home").Screen();
+        home.Button("Play").At(20, 20);
+        game.Step();
+        game.Press(Key.Tab);
+        home.Destroy();
+        var search = new SceneObject("Search").Screen();
+        var leave = search.Button("Leave").At(20, 300);
+        leave.NeverTakesFocusFirst = true;
+        var extend = search.Button("More time").At(20, 20);
+        var read = RecordClicks(leave, extend);
+        game.Run(0.1f);
+        game.Press(Key.Enter);
+        game.Press(Key.Tab);
+        game.Press(Key.Up);
+        game.Press(Key.Space);
+        extend.Owner.Destroy();
+        game.Run(0.1f);
+        game.Press(Key.Enter);
+        Assert.Equal("More time", read());
+
+        game.Press(Key.Down);
+        game.Press(Key.Enter);
+        Assert.Equal("More time Leave", read());
+    }
+
+    [Fact]
     public void Long_texts_are_read_with_the_keyboard()
     {
         using var game = new Game();
@@ -261,6 +290,30 @@ public class CanvasTests
         }
 
         Assert.Equal("Take Music", read());
+    }
+
+    [Theory, InlineData(Key.Down, "Take Sound"), InlineData(Key.Tab, "Take Sound"), InlineData(Key.S, "Take Sound Music")]
+    public void Enter_works_at_once_after_a_popup_when_another_key_comes_before_it(Key key, string clicks)
+    {
+        using var game = new Game();
+        var settings = new SceneObject("Settings").Screen();
+        var music = settings.Button("Music").At(20, 20);
+        var sound = settings.Button("Sound", key: Key.S).At(20, 120);
+        var popup = new SceneObject("Reward");
+        var take = popup.Popup("Connected").Button("Take");
+        take.Clicked = popup.Destroy;
+        var read = RecordClicks(music, sound, take);
+        game.Run(1);
+        game.Press(Key.Tab);
+
+        foreach (var each in new[] { Key.Enter, Key.Enter, key, Key.Enter })
+        {
+            game.Input.Post(InputEvent.Press(each));
+            game.Input.Post(InputEvent.Release(each));
+            game.Run(0.1f);
+        }
+
+        Assert.Equal(clicks, read());
     }
 
     [Fact]

@@ -200,7 +200,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     /// <summary>
     /// Finds the control where the player was before a popup came or a list was filled anew, or else the nearest to its place. Null if that
-    /// control was hidden, as another panel has replaced it.
+    /// control was hidden, as another panel has replaced it, or if there is no other that may get the focus.
     /// </summary>
     Control? FindReturned(List<Place> places)
     {
@@ -211,11 +211,15 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         if (isHidden)
             return null;
 
-        return places.Where(p => p.Canvas == last.Canvas && (p.Control.Owner.Name == last.Name || !Costs(p.Control)))
-            .MinBy(p => Vector2.Distance(p.Middle, last.At)).Control;
+        return places.Where(p => p.Canvas == last.Canvas)
+            .Where(p => p.Control.Owner.Name == last.Name || !(Costs(p.Control) || p.Control.NeverTakesFocusFirst))
+            .OrderBy(p => Vector2.Distance(p.Middle, last.At)).FirstOrDefault().Control;
     }
 
-    /// <summary>Finds where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.</summary>
+    /// <summary>
+    /// Finds where the focus begins: never on a button that takes gold. Null if Enter already presses such a button, or if the first control is a
+    /// way out.
+    /// </summary>
     static Control? FindFirst(List<Place> places)
     {
         var main = places.Find(p => p.Control.TakesFocusFirst).Control
@@ -226,7 +230,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         if (main?.Key == Key.Enter)
             return null;
 
-        return places.Find(p => !TakesGold(p.Control)).Control;
+        var first = places.Find(p => !TakesGold(p.Control)).Control;
+        return first is { NeverTakesFocusFirst: true } ? null : first;
     }
 
     static bool Costs(Control control) => control is Button { CostIcon: not null };

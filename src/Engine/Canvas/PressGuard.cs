@@ -65,7 +65,10 @@ sealed class PressGuard(Game game, CanvasList canvases)
             NotePress();
     }
 
-    /// <summary>Takes the keys that press whatever has the focus, and a click at the same place. All other presses have a new aim.</summary>
+    /// <summary>
+    /// Takes the keys that press whatever has the focus, and a click at the same place. Any other press has a new aim, and so has an Enter that
+    /// follows it.
+    /// </summary>
     void TakeRepeats()
     {
         var input = game.Input;
@@ -73,5 +76,8 @@ sealed class PressGuard(Game game, CanvasList canvases)
         input.TakePress(Key.Space);
         if (Vector2.Distance(input.Pointer, closedAt) <= CanvasPointer.MaxClickDistance * canvases.Scale)
             input.TakePress(Key.MouseLeft);
+
+        if (input.HasUnhandledPress || input.WasJustPressed(Key.MouseLeft))
+            ignoresRepeatsUntil = 0;
     }
 }

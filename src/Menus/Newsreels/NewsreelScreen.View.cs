@@ -53,6 +53,8 @@ partial class NewsreelScreen
         plate.Text("Label_PaysAtEnd", Font.Label, Look.SecondaryText);
         plate.Icon("timer", 28, Look.Amber);
         countdown = plate.Text($"{SecondsLeft(0)}", Font.Emphasis, align: Align.End).Named("Seconds").Width(32);
-        o.Button("Label_Close", key: Key.Escape).Height(64).Clicked = OnClose;
+        var closeButton = o.Button("Label_Close", key: Key.Escape).Height(64);
+        closeButton.NeverTakesFocusFirst = true;
+        closeButton.Clicked = OnClose;
     }
 }

@@ -82,7 +82,9 @@ partial class D_Panel_PVPMatchMakingScreen
         status = words.Text("", Font.PanelTitle).Named("Status");
         note = words.Text("", Font.Label, Look.SecondaryText).Named("Note");
         hostStarts = row.Text("", Font.Emphasis, Look.SecondaryText).Named("HostStarts");
-        row.Button("Label_Leave", "exit", key: Key.Escape).Height(80).Clicked = Leave;
+        var leaveButton = row.Button("Label_Leave", "exit", key: Key.Escape).Height(80);
+        leaveButton.NeverTakesFocusFirst = true;
+        leaveButton.Clicked = Leave;
         startButton = row.Button("Match_StartNow", kind: ButtonKind.Main, key: Key.Enter).Size(424, 80);
         startButton.Font = Font.PanelTitle;
         startButton.Clicked = GoToPrefightScreen;

@@ -71,7 +71,9 @@ partial class D_Panel_PVPPrefightScreen
         }
 
         state = row.Text("", Font.Emphasis, Look.SecondaryText, Align.End).Named("State").Grow();
-        row.Button("Label_Leave", "exit", key: Key.Escape).Height(80).Clicked = Leave;
+        var leaveButton = row.Button("Label_Leave", "exit", key: Key.Escape).Height(80);
+        leaveButton.NeverTakesFocusFirst = true;
+        leaveButton.Clicked = Leave;
         m_PlayMatchBtn = row.Button("Match_Ready").Height(80);
         m_PlayMatchBtn.Clicked = ReadyToFight;
         m_WagerBtn = row.Button("Match_Ready", kind: ButtonKind.Main, key: Key.Enter).Named("Stake").Height(80);

@@ -9,8 +9,9 @@ public sealed class LobbyTests : MatchMenuTest
         var ada = AddPlayer("Ada");
         var campaign = PersistentDataManager.GetCurrentMission();
         Press(ada, Key.Enter);
-        RunUntil(ada, () => IsTextShown("2 of 5"), "the first pilot");
+        Press(ada, Key.Enter);   // a second, impatient Enter doesn't end the search
         Assert.Equal(eScreen.MatchMaking, Shown);
+        RunUntil(ada, () => IsTextShown("2 of 5"), "the first pilot");
         Assert.Equal(Tickets - 1, Wallet.Tickets);
         Press(ada, Key.Escape);
         Assert.Equal(eScreen.Home, Shown);

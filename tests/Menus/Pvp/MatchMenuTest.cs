@@ -29,6 +29,7 @@ public abstract class MatchMenuTest : MultiMachineTest
         LiveEventEntry.GOTOMatches();
         Assert.True(game.RunUntil(() => Shown == eScreen.Home, 30));
         game.Run(1);
+        game.Press(Key.Tab);   // from now on the keyboard is in use, so that Enter presses what has the focus
         return game;
     }
 

@@ -26,7 +26,9 @@ public sealed class GenricLoadingPopUp : Component
     public void AddLeaveButton(Action leave)
     {
         canLeave = true;
-        Owner.Button("Label_Leave", key: Key.Escape).Bottom(Look.Margin).Size(240, 64).Clicked += leave;
+        var button = Owner.Button("Label_Leave", key: Key.Escape).Bottom(Look.Margin).Size(240, 64);
+        button.NeverTakesFocusFirst = true;
+        button.Clicked += leave;
     }
 
     public Text SetMessage(string msg)

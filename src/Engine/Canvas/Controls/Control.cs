@@ -22,6 +22,9 @@ public abstract class Control : Graphic
     /// <summary>Gets the focus of a new screen instead of the main button.</summary>
     public bool TakesFocusFirst;
 
+    /// <summary>For a way out: gets the focus only when the player moves there. Else a second Enter would leave what the first has opened.</summary>
+    public bool NeverTakesFocusFirst;
+
     /// <summary>The object that the brackets of the focus surround, if it isn't the control's own: for a button, its card.</summary>
     public SceneObject? FocusArea;
 

@@ -35,7 +35,9 @@ partial class CanvasMenuHeader
     void BuildTitle(SceneObject o)
     {
         titleRow = o.Row(28).Named("Place");
-        titleRow.Button("", "back").Named("Back").Size(64, 64).Clicked = BackButtonUIConstants;
+        var backButton = titleRow.Button("", "back").Named("Back").Size(64, 64);
+        backButton.NeverTakesFocusFirst = true;
+        backButton.Clicked = BackButtonUIConstants;
         title = titleRow.Text("", Font.ScreenTitle).Named("Title");
     }
 
