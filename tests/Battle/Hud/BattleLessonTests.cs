@@ -135,6 +135,27 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_and_its_enemy_s_brackets_are_first_seen_where_they_stay()
+    {
+        Skirmish.Enemy(position: new(10, 0, 0));
+        Begin("Challenge_T1_C1");
+        CheckFirstPlaces(eINGAME_STATE.First_DragToAim);
+        Game.Input.Post(InputEvent.Press(Key.Left));   // away from the enemy
+        CheckFirstPlaces(eINGAME_STATE.First_Fire);
+
+        void CheckFirstPlaces(eINGAME_STATE step)
+        {
+            Assert.True(Game.RunUntil(() => CurrentStep == step, 5));
+            var brackets = Scene.Find(o => o.Name == "Target")!.Get<Rectangle>()!;
+            var platePlace = Plate.ToWindow(default);
+            var bracketsPlace = brackets.ToWindow(brackets.Size / 2);
+            Game.Step();
+            Assert.Equal(platePlace, Plate.ToWindow(default));
+            Assert.InRange(Vector2.Distance(bracketsPlace, brackets.ToWindow(brackets.Size / 2)), 0, 50);   // the view still moves
+        }
+    }
+
+    [Fact]
     public void A_lesson_s_plate_keeps_off_enemies()
     {
         Begin("Challenge_T1_C2");

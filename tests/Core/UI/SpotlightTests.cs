@@ -3,6 +3,21 @@ namespace Kestrova.Tests;
 public class SpotlightTests
 {
     [Fact]
+    public void A_lesson_is_first_seen_where_it_stays()
+    {
+        using var game = new Game();
+        var upgrade = new SceneObject("Screen").Screen().Button("Upgrade").At(300, 300);
+        game.Step();
+        Speech.Show(Spotlight.Create(upgrade), CrewMember.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true, Key.U);
+        game.Step();
+        var places = FindPlaces();
+        game.Step();
+        Assert.Equal(places, FindPlaces());
+
+        static Vector2[] FindPlaces() => [.. Scene.GetAll<Graphic>().SelectMany(part => new[] { part.Rect.ToWindow(default), part.Rect.ToWindow(part.Rect.Size) })];
+    }
+
+    [Fact]
     public void Only_what_is_lit_can_be_used_and_not_before_it_was_noticed()
     {
         using var game = new Game();

@@ -33,14 +33,17 @@ public sealed class GoOnlineTests : MultiMachineTest
         Assert.Empty(game.Errors);
     }
 
-    [Fact]
-    public void Going_online_while_the_services_are_down_ends_in_one_message_and_works_later()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Going_online_while_the_services_are_down_ends_in_one_message_and_works_later(bool haveAnsweredBefore)
     {
         StartGame("desk");
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
         services.Restart(meanwhile: () =>
         {
+            if (!haveAnsweredBefore)
+                Login.Current = null;
+
             Go(LiveEventEntry.GOTOLiveEvent);
             game.Run(60);
             Assert.Single(Q_StateManager.self!.popUpHistory);

@@ -79,21 +79,26 @@ public sealed class MenuTests : IDisposable
     string Amount(string icon) => ((Button)Game.FindControl(icon)).IconAndAmount!.Value.Amount;
     static bool HasWords(string start) => Scene.GetAll<Text>().Any(text => text.Value.StartsWith(start) && text.Owner.ActiveInScene);
 
-    [Fact]
-    public void A_player_who_cannot_fly_live_events_yet_learns_why()
+    [Theory]
+    [InlineData("Label_Events", "Label_LE_NotLog_Title", "LE_Info_Title_Label")]
+    [InlineData("Label_Online", "SESSION_EXPIRED_TITLE", "Match_About")]
+    public void A_player_who_cannot_meet_others_yet_learns_why(string button, string signedOut, string rankTooLow)
     {
+        new SceneObject("Saves").Add<CloudSave>();
         (string Why, Action Mend)[] hurdles =
         [
             ("Label_NotConnectedTitle", () => Game.Web.HasNetwork = () => true),
-            ("Label_LE_NotLog_Title", () => Login.Current = new("marek", "key")),
-            ("LE_Info_Title_Label", () => { }),
+            ("Label_Caution", () => player.Save.DBFBConnected = true),
+            (signedOut, () => Login.Current = new("marek", "key")),
+            (rankTooLow, () => { }),
         ];
         foreach (var (reason, mend) in hurdles)
         {
-            LiveEventEntry.GOTOLiveEvent();
-            Game.Step();
+            Game.Click(button);
+            Game.Run(0.5f);
             Assert.True(Scene.GetAll<Text>().Any(text => text.Value == reason), reason);
             Game.Press(Key.Escape);
+            Game.Run(0.5f);
             mend();
         }
 

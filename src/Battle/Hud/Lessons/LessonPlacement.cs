@@ -24,7 +24,6 @@ public sealed class LessonPlacement : Component
     float bottomDistance;
     int chosenIndex;
 
-    /// <summary>The plate's size in the previous frame. It changes while the text wraps.</summary>
     Vector2 size;
 
     /// <summary>Canvas units that other plates need at the upper edge, an alert included.</summary>
@@ -37,22 +36,19 @@ public sealed class LessonPlacement : Component
         plate.Bottom = null;
         plate.Left = 0;
         plate.Top = 0;
+        plate.Resized = Place;   // in time for the plate's first picture
         if (ExplainedMark != null)
             GetBelow<Text>()?.Width(LineWidth).Wraps = true;
     }
 
-    protected override void OnAfterFrame()
+    protected override void OnAfterFrame() => Place();
+
+    void Place()
     {
-        if (plate.ParentRectangle is not { Size.X: > 0 } window)
-            return;
+        if (plate is not { Size.X: > 0, ParentRectangle: { } window })
+            return;   // not laid out yet
 
-        if (plate.Size != size)
-        {
-            size = plate.Size;
-            plate.Left = -window.Size.X;   // out of view until the size no longer changes
-            return;
-        }
-
+        size = plate.Size;
         var places = ExplainedMark is { } mark
             ? GetPlacesBeside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size)
             : GetPlacesAtEdges(window.Size);

@@ -15,9 +15,15 @@ public sealed class NearestEnemy : Component
     SceneObject? target { get => field.NullIfDestroyed(); set; }
     Brackets brackets = null!;
 
-    protected override void OnCreated() => brackets = Owner.Add<Brackets>(b => { b.Length = 30; b.IsOutlined = true; });
+    protected override void OnCreated()
+    {
+        brackets = Owner.Add<Brackets>(b => { b.Length = 30; b.IsOutlined = true; });
+        Follow();   // in time for the brackets' first picture
+    }
 
-    protected override void OnAfterFrame()
+    protected override void OnAfterFrame() => Follow();
+
+    void Follow()
     {
         if (target?.Get<HealthScript>() is not { m_Dead: false })
             target = Choose();

@@ -34,6 +34,7 @@ public sealed class CanvasHUDResultsEnd : Component
     static void Show(SceneObject lines, string text, Font font, SKColor colour)
     {
         var line = lines.Text(text, font, colour, Align.Centre).Owner;
+        line.LocalScale = new(2);
         _ = new Tween(line, PopInTime, t => line.LocalScale = new(2 - t)) { RealTime = true };
     }
 

@@ -48,6 +48,7 @@ public sealed class Speech : Component
         bubble = o.Add<TipBubble>(b => b.HasPoint = hasArrow && side is PlateSide.Above or PlateSide.Below);
         o.Add<RowLayout>(r => { r.Gap = 22; r.Padding = new(22, 20, 26, 10); });
         plate = o.Get<Rectangle>()!;
+        plate.Resized = Place;   // in time for the plate's first picture
         o.Emblem(speaker.Icon, speaker.ColourIndex, size: 88);
         var words = o.Column(2).Grow();
         words.Text($"Label_{speaker.Name}", Font.Small with { Weight = Weight.SemiBold }, Look.TipText);
@@ -82,7 +83,9 @@ public sealed class Speech : Component
         button.Owner.KeyCap(key).Colour = Look.TipText;
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Place();
+
+    void Place()
     {
         var canvasSize = Owner.Get<Rectangle>()!.Size;
         var size = plate.Size;

@@ -38,6 +38,7 @@ public sealed class Spotlight : Component
     protected override void OnCreated()
     {
         Owner.Fill().Add<Canvas>(c => { c.Order = Order; c.IsModal = true; });
+        Owner.Get<Rectangle>()!.Resized = UpdateLitPart;   // in time for the lesson's first picture
         group = Owner.Add<CanvasGroup>(g => g.Usable = false);
         for (var i = 0; i < darkAreas.Length; i++)
         {

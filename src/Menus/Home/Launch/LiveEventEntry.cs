@@ -104,8 +104,15 @@ public sealed class LiveEventEntry : Component
         PersistentDataManager.isLoginStartedFromPVP = screen == MatchScreenName;
         if (!Utility.CheckInternetConnectionWithOutHittingURL())
             AskAgain("Label_NotConnectedTitle", "Label_NotConnectedBody");
-        else if (Login.Current is null)
-            D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", backKeyAnswers: true);
+        else if (CloudSave.IsSignedOut)
+        {
+            if (screen == MatchScreenName)
+                AccountPopup.SignInAgain("Label_Sign_Up", GOTOMatches);
+            else
+                D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", backKeyAnswers: true);
+        }
+        else if (Login.Current is null)   // the services haven't answered yet; a save logs the player in first
+            PopupSpawner.WaitFor("Label_PleaseWait", GameSync.SaveGameOnServer, () => GoTo(screen), () => AskAgain("Label_Caution", "Server_error_Msg"));
         else if (!IsUnlocked(screen))
         {
             if (screen == MatchScreenName)
