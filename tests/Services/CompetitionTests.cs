@@ -205,16 +205,16 @@ public sealed class CompetitionTests : IDisposable
     /// <summary>A store in which each change fails once and runs again, as it happens when several programs change a database at the same moment.</summary>
     sealed class ConflictingStore(Store store) : Store
     {
-        public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null) => store.Read(work, sender);
+        public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null, CancellationToken end = default) => store.Read(work, sender, end);
 
-        public override async Task<T> Write<T>(Func<Db, T> work, Sender? sender = null)
+        public override async Task<T> Write<T>(Func<Db, T> work, Sender? sender = null, CancellationToken end = default)
         {
             await Assert.ThrowsAsync<TimeoutException>(() => store.Write<T>(db =>
             {
                 work(db);
                 throw new TimeoutException();
             }, sender));
-            return await store.Write(work, sender);
+            return await store.Write(work, sender, end);
         }
 
         public override void Dispose() => store.Dispose();

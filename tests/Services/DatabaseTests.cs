@@ -70,6 +70,22 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(0, await Gold(store));
     }
 
+    /// <summary>Requests that take too much memory are cut off. Their work must not stay in the queue with all that was sent.</summary>
+    [Fact]
+    public async Task Cancelled_work_leaves_the_queue_of_a_busy_store()
+    {
+        using var store = await Open(ConnectionString);
+        using var end = new ManualResetEventSlim();
+        using var cancellation = new CancellationTokenSource();
+        var earlier = store.Write(_ => end.Wait(TestTimeout.Max));
+        var cancelled = store.Write(Earn, end: cancellation.Token);
+        cancellation.Cancel();
+        await Assert.ThrowsAsync<TaskCanceledException>(() => cancelled.WaitAsync(TestTimeout.Max));
+        end.Set();
+        Assert.True(await earlier);
+        Assert.Equal(0, await Gold(store));
+    }
+
     /// <summary>A limit on the size of files takes the place of a full disk. SQLite's log is so long that the services also try to shorten it.</summary>
     [UnixFact]
     public async Task While_the_disk_is_full_changes_are_refused_and_reads_go_on()

@@ -39,6 +39,7 @@ public sealed class HostileTests
     [Theory]
     [InlineData("Transfer-Encoding: chunked\r\n\r\nFFFFFFFFFF\r\n", 0)]
     [InlineData("Content-Length: 99999999\r\n\r\n", 5)]
+    [InlineData("Content-Length: 100\r\nExpect: 100-continue\r\n\r\nx", 0)]   // the services ask for the body, and the connection ends
     public async Task Nobody_fills_the_log(string request, int maxEntries)
     {
         var log = new ServiceFaults(LogLevel.Warning);
@@ -49,7 +50,7 @@ public sealed class HostileTests
             using var connection = new TcpClient(url.Host, url.Port);
             await connection.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
             // The services refuse the request, or close the connection. WhenAny ignores that reading fails then.
-            await Task.WhenAny(connection.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);
+            await Task.WhenAny(connection.GetStream().ReadAsync(new byte[100]).AsTask()).WaitAsync(TestTimeout.Max);
         }
 
         Assert.InRange(log.All.Count, 0, maxEntries);

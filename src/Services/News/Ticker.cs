@@ -6,11 +6,16 @@ static class Ticker
     const int MaxShown = 100;
     const int MaxAtOnce = 3;
     const int MaxPostsPerMinute = 6;
+    const int MaxTextLength = 2000;
     const int MaxLineLength = 200;
     const int DisplayDuration = 86400;
     const int LeaderInterval = 3 * 3600;
 
     sealed record Post(string[] data, string? gameId = null, string? deviceId = null);
+
+    /// <summary>All that is kept of a post until its change has its turn: a short one may unpack to many lines.</summary>
+    sealed record ReadPost(string Sender, string[] Texts);
+
     sealed record Entry(string data, string? timeStamp = null);
     sealed record Line(string Id, string Data, long Made);
 
@@ -25,26 +30,29 @@ static class Ticker
             return PluginEndpoints.Compress(lines.Concat(GetLeaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
-        endpoints.Post("ticker/sendMsg", call => Read(call.Fields), call =>
+        endpoints.Post("ticker/sendMsg", call => Read(endpoints, call.Fields), call =>
         {
-            var post = (Post)call.PreparationResult!;
-            endpoints.CheckGame(post.gameId);
-            var sender = PluginEndpoints.Installation(post.deviceId);
+            var post = (ReadPost)call.PreparationResult!;
             call.LimitRate("ticker " + call.Address, MaxPostsPerMinute);
-            foreach (var text in post.data.TakeLast(MaxAtOnce))   // older ones, which were sent before, stand in front
-                SaveLine(call, sender, text, badWords.Value);
+            foreach (var text in post.Texts)
+                SaveLine(call, post.Sender, text, badWords.Value);
 
             return PluginEndpoints.Compress(new { status = "ok" });
         });
     }
 
-    static Post Read(Fields fields) =>
-        Fields.ParseJson<Post>(Fields.BodyName, PluginEncoding.Unzip(fields.Raw)) ?? throw Refusal.BadRequest("The body is empty.");
+    static ReadPost Read(PluginEndpoints endpoints, Fields fields)
+    {
+        var post = Fields.ParseJson<Post>(Fields.BodyName, PluginEncoding.Unzip(fields.Raw)) ?? throw Refusal.BadRequest("The body is empty.");
+        endpoints.CheckGame(post.gameId);
+        var newest = post.data.TakeLast(MaxAtOnce);   // older ones, which were sent before, stand in front
+        return new(PluginEndpoints.Installation(post.deviceId), [.. newest.Where(text => text is { Length: <= MaxTextLength })]);
+    }
 
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
     static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> badWords)
     {
-        if (text.Length > 2000 || !Fields.IsJsonObjectOrNull(text) || Fields.ParseJson<Entry>("entry", text) is not { } entry)
+        if (!Fields.IsJsonObjectOrNull(text) || Fields.ParseJson<Entry>("entry", text) is not { } entry)
             return;
 
         var line = Names.Sanitize(entry.data, MaxLineLength);

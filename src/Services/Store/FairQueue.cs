@@ -100,6 +100,14 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
         }
     }
 
+    /// <summary>Takes work out of the queue, and with it the memory that it keeps. Does nothing once the work has begun.</summary>
+    public void Cancel(Job job)
+    {
+        lock (gate)
+            if (waiting.Remove(job))
+                job.Cancel();
+    }
+
     T GetOrAdd<T>(Dictionary<string, T> all, string name) where T : new()
     {
         ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(all, name, out var isKnown);

@@ -42,6 +42,9 @@ abstract class Job(Sender sender)
 
     /// <summary>Tells the sender how it went.</summary>
     public abstract void Complete();
+
+    /// <summary>Tells the sender that the work will never begin.</summary>
+    public abstract void Cancel();
 }
 
 sealed class Job<T>(Sender sender, Func<Db, T> work) : Job(sender)
@@ -60,4 +63,6 @@ sealed class Job<T>(Sender sender, Func<Db, T> work) : Job(sender)
         else
             done.SetResult(result!);
     }
+
+    public override void Cancel() => done.SetCanceled();
 }

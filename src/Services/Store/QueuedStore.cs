@@ -8,14 +8,17 @@ abstract class QueuedStore(FairQueue reads, FairQueue changes) : Store
     protected FairQueue Reads => reads;
     protected FairQueue Changes => changes;
 
-    public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null) => Add(reads, new Job<T>(sender ?? Sender.Services, work));
+    public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null, CancellationToken end = default) =>
+        Add(reads, new Job<T>(sender ?? Sender.Services, work), end);
 
-    public override Task<T> Write<T>(Func<Db, T> work, Sender? sender = null) => Add(changes, new Job<T>(sender ?? Sender.Services, work));
+    public override Task<T> Write<T>(Func<Db, T> work, Sender? sender = null, CancellationToken end = default) =>
+        Add(changes, new Job<T>(sender ?? Sender.Services, work), end);
 
-    static Task<T> Add<T>(FairQueue queue, Job<T> job)
+    static async Task<T> Add<T>(FairQueue queue, Job<T> job, CancellationToken end)
     {
         queue.Add(job);
-        return job.Done;
+        using var cancellation = end.Register(() => queue.Cancel(job));
+        return await job.Done;
     }
 
     protected void Start(int count, string name, ThreadStart work)
