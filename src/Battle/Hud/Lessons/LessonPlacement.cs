@@ -23,7 +23,6 @@ public sealed class LessonPlacement : Component
     Rectangle plate = null!;
     float bottomDistance;
     int chosenIndex;
-
     Vector2 size;
 
     /// <summary>Canvas units that other plates need at the upper edge, an alert included.</summary>
