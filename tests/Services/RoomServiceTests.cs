@@ -568,6 +568,32 @@ public sealed class RoomServiceTests : IDisposable
             pupil.Dispose();
     }
 
+    /// <summary>PostgreSQL lets nobody read a table while it gets another name. SQLite goes on with the old name until the change is done.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Strangers_meet_while_the_store_does_not_answer_and_while_it_fails(bool isInCluster)
+    {
+        using var services = new LocalServices(isInCluster: isInCluster, configure: options => options with
+        {
+            Store = options.Store is { } database ? database + ";Command Timeout=36000" : null,   // or PostgreSQL would refuse the players' requests after a while
+            RoomStoreTimeout = TimeSpan.FromSeconds(0.1),
+            Log = new ServiceFaults(),   // the maintenance fails, too
+        });
+        async Task Meet()
+        {
+            using var ada = await new RoomConnection(services.Url).Connect("Ada");
+            using var ben = await new RoomConnection(services.Url).Connect("Ben");
+            await ada.Enter($$"""{"t":"create",{{RoomFields}},"login":"key"}""");
+            await ben.Enter("""{"t":"find","match":{},"login":"key"}""");
+            Assert.Equal(ada.Room, ben.Room);
+        }
+        services.UseDatabase(db =>
+        {
+            db.Execute("ALTER TABLE game_key RENAME TO lost_game_key; ALTER TABLE room RENAME TO lost_room");
+            Meet().GetAwaiter().GetResult();
+        });
+        await Meet();
+    }
+
     [Theory]
     [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
     [InlineData($$"""{"t":"create",{{RoomFields}}""")]
