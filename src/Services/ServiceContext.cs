@@ -12,6 +12,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public ServerInstances ServerInstances { get; } = new();
     public Rooms Rooms { get; } = new(time, options, serviceData.MatchDurationMs);
     public TimeSpan RoomCloseTimeout => options.RoomCloseTimeout;
+    public TimeSpan RoomStoreTimeout => options.RoomStoreTimeout;
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;

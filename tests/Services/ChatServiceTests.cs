@@ -64,9 +64,9 @@ public sealed class ChatServiceTests : IDisposable
     {
         var connect = PlayerClient.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connect.GetProperty("server").GetString()!.Split(':');
-        var connection = new ChatConnection(new(server[0], int.Parse(server[1])));
         var auth = connect.GetProperty("auth");
         beforeLogin?.Invoke();
+        var connection = new ChatConnection(new(server[0], int.Parse(server[1])));
         await connection.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
             await connection.FindLine(EndOfGreeting);
@@ -226,8 +226,8 @@ public sealed class ChatServiceTests : IDisposable
     [Fact]
     public async Task The_chat_loses_players_for_whom_the_store_has_no_time()
     {
-        // PostgreSQL stops a stranger's work after a twelfth of this timeout.
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } database ? database + ";Command Timeout=12" : null });
+        // PostgreSQL stops a stranger's work after a twelfth of this timeout: 10 s, as all but the slow requests must succeed.
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } database ? database + ";Command Timeout=120" : null });
         using var ada = await PlayerClient.CreatePlayer(services.Url);
         using var bora = await PlayerClient.CreatePlayer(services.Url);
         using var cleo = await PlayerClient.CreatePlayer(services.Url);
@@ -250,8 +250,8 @@ public sealed class ChatServiceTests : IDisposable
                     """);
         });
         using var c = await Enter(cleo, "user-" + cleo.Id, SlowDownStore);
-        Assert.Contains("busy", await c.FindLine("ERROR"));
         await a.Send($"JOIN #{clan}");
+        Assert.Contains("busy", await c.FindLine("ERROR"));
         Assert.Contains("busy", await a.FindLine("ERROR"));
         await b.FindLine($"user-{ada.Id}!{ada.Id}@services QUIT");
     }

@@ -51,8 +51,8 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public async Task Work_that_takes_no_notice_of_its_refusal_changes_nothing_all_the_same()
     {
-        // PostgreSQL stops a stranger's work after a twelfth of 'Command Timeout', here 1 s.
-        using var store = await Open(LocalServices.CreateDatabase() is { } postgres ? postgres + ";Command Timeout=12" : ConnectionString);
+        // PostgreSQL stops a stranger's work after a twelfth of 'Command Timeout', here 5 s.
+        using var store = await Open(LocalServices.CreateDatabase() is { } postgres ? postgres + ";Command Timeout=60" : ConnectionString);
         await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
         {
             Earn(db);

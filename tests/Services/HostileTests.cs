@@ -167,18 +167,21 @@ public sealed class HostileTests
     }
 
     /// <summary>
-    /// PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 1 s. The first request takes milliseconds, the
-    /// second one several seconds.
+    /// PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 2 s. It is set only for the request that takes several
+    /// seconds: on a busy machine, the others may take longer, too.
     /// </summary>
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=12" : null });
+        var limit = "";
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + limit : null });
         using var thief = await PlayerClient.CreatePlayer(services.Url);
         var clan = await thief.CreateClan("Thieves");
         Task<JsonElement> Answer(int times) => thief.CallBackend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
         PlayerClient.RequireSuccess(await Answer(1));
+        limit = ";Command Timeout=24";
+        services.Restart();
         Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await Answer(1000)));
     }
 }

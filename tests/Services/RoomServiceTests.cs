@@ -553,20 +553,45 @@ public sealed class RoomServiceTests : IDisposable
     public async Task Nobody_waits_for_the_logins_of_others_behind_the_same_address()
     {
         // PostgreSQL stops a stranger's work after a twelfth of this timeout.
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } database ? database + ";Command Timeout=12" : null });
-        using var guest = await PlayerClient.CreateGuest(services.Url);
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } database ? database + ";Command Timeout=60" : null });
         services.UseDatabase(db => db.Execute("""
-            ALTER TABLE game_key RENAME TO fast_game_key;
-            CREATE VIEW game_key AS SELECT * FROM fast_game_key
-                WHERE (WITH RECURSIVE step (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM step WHERE n < 100000000) SELECT count(*) FROM step) > 0;
+            DROP TABLE game_key;
+            CREATE VIEW game_key AS
+                WITH RECURSIVE number (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM number) SELECT CAST(n AS text) AS digest, 'ada' AS player FROM number;
             """));
         var pupils = await Task.WhenAll(Enumerable.Range(0, 5).Select(i => new RoomConnection(services.Url).Connect($"Pupil {i}")));
-        var entering = pupils[1..].Select(pupil => pupil.Enter($$"""{"t":"create",{{RoomFields}},"login":"{{guest.SessionKey}}"}""")).ToList();
+        var entering = pupils[1..].Select(pupil => pupil.Enter($$"""{"t":"create",{{RoomFields}},"login":"key"}""")).ToList();
         await pupils[0].Enter($$"""{"t":"create",{{RoomFields}}}""");
         Assert.True(entering.Count(task => task.IsCompleted) < 2);
         await Task.WhenAll(entering);   // the store has no time for their logins: they get in all the same
         foreach (var pupil in pupils)
             pupil.Dispose();
+    }
+
+    /// <summary>PostgreSQL lets nobody read a table while it gets another name. SQLite goes on with the old name until the change is done.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Strangers_meet_while_the_store_does_not_answer_and_while_it_fails(bool isInCluster)
+    {
+        using var services = new LocalServices(isInCluster: isInCluster, configure: options => options with
+        {
+            Store = options.Store is { } database ? database + ";Command Timeout=36000" : null,   // or PostgreSQL would refuse the players' requests after a while
+            RoomStoreTimeout = TimeSpan.FromSeconds(0.1),
+            Log = new ServiceFaults(),   // the maintenance fails, too
+        });
+        async Task Meet()
+        {
+            using var ada = await new RoomConnection(services.Url).Connect("Ada");
+            using var ben = await new RoomConnection(services.Url).Connect("Ben");
+            await ada.Enter($$"""{"t":"create",{{RoomFields}},"login":"key"}""");
+            await ben.Enter("""{"t":"find","match":{},"login":"key"}""");
+            Assert.Equal(ada.Room, ben.Room);
+        }
+        services.UseDatabase(db =>
+        {
+            db.Execute("ALTER TABLE game_key RENAME TO lost_game_key; ALTER TABLE room RENAME TO lost_room");
+            Meet().GetAwaiter().GetResult();
+        });
+        await Meet();
     }
 
     [Theory]

@@ -18,10 +18,10 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     /// Finds another program that has the room for this request, and returns its address. Null when this program has the room or may open it. A room that it
     /// may open is claimed for it, so that no other program opens the same one.
     /// </summary>
-    internal async ValueTask<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
+    internal Task<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
     {
         if (OwnAddress == "" || request.Flag("here"))
-            return null;   // 'here' is set by games that another program has sent to this one
+            return Task.FromResult<string?>(null);   // 'here' is set by games that another program has sent to this one
 
         var game = connection.Game;
         var wish = RoomKind.FromValues(request.Table(request.Kind == "find" ? "match" : "p"));
@@ -29,12 +29,13 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         var kind = Kind(game, wish);
         return request.Kind switch
         {
-            "find" when !rooms.HasRoomFor(connection, wish) => await store.Read(db => FindWaitingHome(db, kind), connection.Sender),
+            "find" when !rooms.HasRoomFor(connection, wish) => store.Read(db => FindWaitingHome(db, kind), connection.Sender),
             "create" when RequestedRoom.Read(request, isForFriends: false).IsVisible && !rooms.HasRoomFor(connection, wish) =>
-                await store.Write(db => FindWaitingHome(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), connection.Sender),
-            "join" when !rooms.Has(game, name) => await store.Write(db => Claim(db, id, kind, waitingPlayers: 0), connection.Sender),
-            "back" when !rooms.Has(game, name) && Seat.GetServerAddress(request.Text("seat")) is { } serverAddress && serverAddress != OwnAddress => serverAddress,
-            _ => null,
+                store.Write(db => FindWaitingHome(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), connection.Sender),
+            "join" when !rooms.Has(game, name) => store.Write(db => Claim(db, id, kind, waitingPlayers: 0), connection.Sender),
+            "back" when !rooms.Has(game, name) && Seat.GetServerAddress(request.Text("seat")) is { } serverAddress && serverAddress != OwnAddress =>
+                Task.FromResult<string?>(serverAddress),
+            _ => Task.FromResult<string?>(null),
         };
     }
 

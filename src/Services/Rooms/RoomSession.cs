@@ -199,7 +199,8 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         var playerValues = message.Table("me");
         try
         {
-            if (await context.RoomRegister.FindOtherProgram(rooms, connection, name, message) is { } url)
+            var search = context.RoomRegister.FindOtherProgram(rooms, connection, name, message);
+            if (await (message.Kind == "join" ? search : AskStore(search)) is { } url)   // friends would miss each other in different programs
             {
                 Send(new { t = "go", url });
                 return;
@@ -226,7 +227,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         }
     }
 
-    /// <summary>The player to whom the login in the message belongs. Empty without a valid one, and when the store has no time: the player gets in all the same.</summary>
+    /// <summary>The player to whom the login in the message belongs. Empty without a valid one, or without an answer of the store: the player gets in all the same.</summary>
     async ValueTask<string> FindLoggedInUser(RoomMessage message)
     {
         if (message.FindField("login") is not { ValueKind: JsonValueKind.String })
@@ -235,11 +236,25 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         try
         {
             var key = message.ShortText("login");
-            return await FindOwner(context, connection.Sender, key, connection.GivenUp).WaitAsync(connection.GivenUp) ?? "";
+            return await AskStore(FindOwner(context, connection.Sender, key, connection.GivenUp).WaitAsync(connection.GivenUp)) ?? "";
         }
         catch (Refusal)
         {
             return "";
+        }
+    }
+
+    /// <summary>Waits for an answer of the store. Null when the store fails or takes too long: a match doesn't need it.</summary>
+    async Task<string?> AskStore(Task<string?> answer)
+    {
+        try
+        {
+            return await answer.WaitAsync(context.RoomStoreTimeout);
+        }
+        catch (Exception problem) when (problem is not (Refusal or OperationCanceledException))
+        {
+            context.Log.LogWarning(problem, "{Address} was let into the rooms without an answer of the store", connection.Address);
+            return null;
         }
     }
 

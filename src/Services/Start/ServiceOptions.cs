@@ -41,6 +41,9 @@ public sealed record ServiceOptions
     /// <summary>How long a player's connection to the rooms may take to close before it is cut off.</summary>
     public TimeSpan RoomCloseTimeout { get; init; } = TimeSpan.FromSeconds(2);
 
+    /// <summary>How long a player who enters a room waits for each answer of the store. Their game gives up after 10 seconds of silence.</summary>
+    public TimeSpan RoomStoreTimeout { get; init; } = TimeSpan.FromSeconds(3);
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Gets all that is logged, as the console does.</summary>

@@ -68,6 +68,7 @@ sealed class LocalServices : IDisposable
         Service.Start(configure(new()
         {
             Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock, Log = faults,
+            RoomStoreTimeout = TestTimeout.Max,
             PublicRoomsAddress = isInCluster ? $"ws://{address}/rooms" : "",
         })).GetAwaiter().GetResult();
 
