@@ -14,6 +14,7 @@ partial class MemoryAttacks
     const int Addresses = 20;
     const int JoiningGuests = 1000;
     const int ReadingGuests = 30;
+    const int RoomsPerAddress = 1230;
 
     static readonly string longText = new('x', MaxBodyLength);
 
@@ -26,6 +27,11 @@ partial class MemoryAttacks
     static readonly byte[] endlessHeaders = Encoding.ASCII.GetBytes($"GET /stay HTTP/1.1\r\nHost: a\r\na: {longText[..32_000]}");
     static readonly byte[] longRequest = Encoding.ASCII.GetBytes(
         $"GET /generate_204?{longText[..7800]} HTTP/1.1\r\nHost: a\r\nCookie: {longText[..7800]}\r\n\r\n");
+    static readonly byte[] longHeaders = Encoding.ASCII.GetBytes($"GET /stay HTTP/1.1\r\nHost: a\r\na: {longText[..8000]}\r\n\r\n");
+    static readonly byte[] unknownCards = CreatePost("news",
+        $$$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{{{string.Join(',', Enumerable.Range(100_000, 118_000).Select(id => $"\"{id}\":\"\""))}}}}}""");
+    static readonly string roomNumbers = WriteNumbers("gameType", "subType", "timestamp", "wager", "customData", "nick", "bots", "last_ts");
+    static readonly string playerNumbers = WriteNumbers("details", "stats", "state", "triggers", "IsBot", "screen", "last_ts");
     static readonly byte[] endlessBody = Encoding.ASCII.GetBytes(
         $"POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: {MaxBodyLength}\r\n\r\n{longText[..(MaxBodyLength - 10_000)]}");
 
@@ -36,6 +42,27 @@ partial class MemoryAttacks
 
     static byte[] FilterEvents(string attribute) => Encoding.ASCII.GetBytes("POST /hvgamesapi/fetchRunningLeague HTTP/1.1\r\nHost: a\r\nConnection: close\r\n"
         + $"Content-Length: {FilterPrefix.Length + attribute.Length}\r\n\r\n{FilterPrefix}{attribute}");
+
+    static byte[] CreatePost(string path, string body) =>
+        Encoding.ASCII.GetBytes($"POST /{path} HTTP/1.1\r\nHost: a\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n{body}");
+
+    /// <summary>Asks for the scores of so many friends that the services need a second for it.</summary>
+    static byte[] AskForScores(int address, int connection)
+    {
+        const int Friends = 1900;
+        var guest = GetGuest(address, connection % JoiningGuests);
+        return CreatePost("scoreboard/friends/",
+            $"user_id={guest}&skey={guest}" + string.Concat(Enumerable.Range(1000, Friends).Select(friend => $"&friends={friend}{longText[..700]}")));
+    }
+
+    /// <summary>Writes a list of short numbers for each key.</summary>
+    static string WriteNumbers(params string[] keys) => string.Join(',', keys.Select(key => $"\"{key}\":{{\"f\":[{string.Join(',', new int[100])}]}}"));
+
+    /// <summary>Enters one room after the other, with as many numbers as it takes.</summary>
+    static string JoinWithNumbers(int address, int connection) => $$$"""
+        {"t":"join","room":"{{{address}}} {{{connection % RoomsPerAddress}}}","max":5,"visible":false,"hold":120000,"empty":30000,
+        "p":{{{{roomNumbers}}}},"me":{{{{playerNumbers}}}}}
+        """;
 
     static byte[] JoinChannels(int address, int connection)
     {
@@ -69,6 +96,8 @@ partial class MemoryAttacks
         {
             var guests = Enumerable.Range(0, Addresses).SelectMany(address => Enumerable.Range(0, JoiningGuests + ReadingGuests).Select(i => GetGuest(address, i))).ToList();
             db.InsertMany("player (id, made)", guests.Select(guest => new object[] { guest, 0 }));
+            db.InsertMany("game_key (digest, player, made)",
+                guests.Select(guest => new object[] { Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(guest))), guest, 0 }));
             db.InsertMany("chat_pass (digest, player, until)",
                 guests.Select(guest => new object[] { Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(guest))), guest, int.MaxValue }));
             db.InsertMany("chat_line (channel, nick, said, text)",

@@ -8,13 +8,13 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
 {
     const int Pupils = 100;
     const double MaxMegabytesOfFive = 1300;
+    const double MaxMegabytesOfRooms = 1200;
     const string PlayerAddress = "203.0.113.1";
     const string SchoolAddress = "203.0.113.2";
 
     /// <summary>1 Gbit/s.</summary>
     const double BytesPerSecond = 125e6;
 
-    static readonly TimeSpan duration = TimeSpan.FromSeconds(10);
     static readonly TimeSpan samplingInterval = TimeSpan.FromMilliseconds(100);
     static readonly TimeSpan recoveryTime = TimeSpan.FromSeconds(10);
 
@@ -23,7 +23,8 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
     /// of its connection, and returns what is sent there. With a <paramref name="Heartbeat"/>, the strangers stay and read nothing; it is sent once a second.
     /// </summary>
     sealed record Attack(
-        string Name, int Addresses, int Connections, double MaxMegabytes, Func<int, int, byte[]> CreateBytes, string? Heartbeat = null, bool IsInChat = false);
+        string Name, int Addresses, int Connections, double MaxMegabytes, Func<int, int, byte[]> CreateBytes, string? Heartbeat = null, bool IsInChat = false,
+        int Seconds = 10);
 
     static Attack[] Attacks =>
     [
@@ -32,6 +33,9 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
         new("events filtered by attributes with long names", 4, 8, MaxMegabytes: 1000, (_, _) => FilterEvents($"{Guid.NewGuid():N}{longText[..^100]}=x")),
         new("requests that never end", 8, 1950, MaxMegabytes: 400, (_, i) => i % 4 == 0 ? endlessHeaders : unreadBody, Heartbeat: "x"),
         new("idle connections after long requests", 8, 1950, MaxMegabytes: 400, (_, _) => longRequest, Heartbeat: ""),
+        new("questions for the scores of many friends", 1, 250, MaxMegabytes: 800, AskForScores, Seconds: 45),
+        new("questions for news with many unknown cards", 8, 50, MaxMegabytes: 1000, (_, _) => unknownCards, Seconds: 45),
+        new("connections that stay open after long headers", 8, 1950, MaxMegabytes: 200, (_, _) => longHeaders, Heartbeat: ""),
         new("channels with long names", 8, JoiningGuests, MaxMegabytes: 400, JoinChannels, Heartbeat: "PONG\r\n", IsInChat: true),
         new("room messages full of numbers, which wait for the store", 8, 370, MaxMegabytes: 1200, (_, i) => i % 10 == 0 ? slowFilter : numbers),
         new("bodies that arrive slowly", Addresses, 32, MaxMegabytes: 800, (_, _) => endlessBody, Heartbeat: "x"),
@@ -39,11 +43,21 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
         new("full rooms", 8, 50, MaxMegabytes: 600, FillRoom),
     ];
 
+    /// <summary>One stranger stays in each room, while others come and go, whose seats are held.</summary>
+    static readonly Attack[] fullRooms =
+    [
+        new("players who stay", 8, RoomsPerAddress, MaxMegabytesOfRooms, (address, i) => Stranger.EnterRooms(JoinWithNumbers(address, i)), Heartbeat: "", Seconds: 45),
+        new("players who leave", 8, 5, MaxMegabytesOfRooms, (address, i) => Stranger.CreateRoomVisit(JoinWithNumbers(address, i))),
+    ];
+
     public IEnumerable<Measure> Run()
     {
         foreach (var attack in Attacks)
             foreach (var measure in Run(attack.Name, [attack], attack.MaxMegabytes).Result)
                 yield return measure;
+
+        foreach (var measure in Run("rooms full of numbers", fullRooms, MaxMegabytesOfRooms).Result)
+            yield return measure;
 
         foreach (var measure in Run($"five of these attacks at once, with a school of {Pupils}", Attacks[^5..], MaxMegabytesOfFive, Pupils).Result)
             yield return measure;
@@ -58,7 +72,7 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
         var chat = (await anybody.AskForChat()).Server;
         var requests = IPEndPoint.Parse(new Uri(services.Url).Authority);
         var bandwidth = new Bandwidth(BytesPerSecond);
-        using var end = new CancellationTokenSource(duration);
+        using var end = new CancellationTokenSource(TimeSpan.FromSeconds(attacksAtOnce.Max(attack => attack.Seconds)));
         var playing = players.Select(player => Task.Run(() => player.Play(end.Token)));
         var attacking = attacksAtOnce.Select(attack => Task.Run(() => Run(attack, attack.IsInChat ? chat : requests, bandwidth, end.Token)));
         var running = Task.WhenAll([.. playing, .. attacking]);

@@ -71,14 +71,22 @@ sealed class Stranger(int number, Bandwidth bandwidth)
     public static byte[] CreateRoomVisit(params string[] messages)
     {
         var bytes = new MemoryStream();
+        bytes.Write(EnterRooms(messages));
+        WriteFrame(bytes, """{"t":"bye"}""");
+        WriteFrame(bytes, "", CloseOpcode);
+        return bytes.ToArray();
+    }
+
+    /// <summary>The bytes that begin a visit: a login and these messages.</summary>
+    public static byte[] EnterRooms(params string[] messages)
+    {
+        var bytes = new MemoryStream();
         bytes.Write(Encoding.ASCII.GetBytes("GET /rooms HTTP/1.1\r\nHost: a\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
             + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
         WriteFrame(bytes, """{"t":"hello","app":"","version":"1","region":"","nick":"A","user":""}""");
         foreach (var message in messages)
             WriteFrame(bytes, message);
 
-        WriteFrame(bytes, """{"t":"bye"}""");
-        WriteFrame(bytes, "", CloseOpcode);
         return bytes.ToArray();
     }
 
