@@ -82,8 +82,9 @@ public static class Bench
         foreach (var measure in GetGroups(options.Mission, options.Seed)[options.Name].SelectMany(run => run()))
         {
             var comparison = measure.AtLeast ? "at least" : "at most";
-            var limitText = double.IsInfinity(measure.Limit) ? "" : $"{comparison} {measure.Limit:0.###}";
-            output.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {limitText,-18}{(measure.IsMet ? "" : "missed")}");
+            var marginText = measure.Margin > 0 ? $" ±{measure.Margin:0.###}" : "";
+            var limitText = double.IsInfinity(measure.Limit) ? "" : $"{comparison} {measure.Limit:0.###}{marginText}";
+            output.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {limitText,-26}{(measure.IsMet ? "" : "missed")}");
             if (!measure.IsMet)
                 missed.Add(measure.Name);
         }

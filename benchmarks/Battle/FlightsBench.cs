@@ -17,6 +17,15 @@ static class FlightsBench
     /// <summary>Ten flights can miss a limit by chance. So a mission that misses one is flown again, this many times as often.</summary>
     const int RepeatFactor = 4;
 
+    /// <summary>How far beyond its limit a repeated mission's figure may be. Chance alone takes it further once in 700 times.</summary>
+    const double MaxStandardErrors = 3;
+
+    /// <summary>The share of a repeated mission's flights that may be exceptions where the limit is all or none, which has no standard error.</summary>
+    const double MaxExceptionShare = 0.1;
+
+    /// <summary>The number of random draws from which a standard error is estimated.</summary>
+    const int DrawCount = 500;
+
     const int MaxSeconds = 900;
 
     /// <summary>The share of flights that a good player should win.</summary>
@@ -50,7 +59,7 @@ static class FlightsBench
 
     static Measure[] MeasureMission(string mission, int seed)
     {
-        Measure[] measures = [.. MeasureOnce(mission, seed, Flights, IdleFlights)];
+        Measure[] measures = [.. MeasureOnce(mission, seed, Flights, IdleFlights).Select(measure => measure with { Margin = 0 })];
         return Array.TrueForAll(measures, measure => measure.IsMet)
             ? measures
             : [.. MeasureOnce(mission, seed, Flights * RepeatFactor, IdleFlights * RepeatFactor)];
@@ -72,7 +81,8 @@ static class FlightsBench
         yield return MeasureFlights($"won, of {flights} from seed {seed}", goodPlayerReports.Count(HasWon), MinWinShare);
         yield return MeasureFlights($"won by the half as good, of {flights}", weakerPlayerReports.Count(HasWon), MinWeakerWinShare);
         yield return board is null
-            ? new($"lost by doing nothing, of {idleFlights}", idlePlayerReports.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true)
+            ? new($"lost by doing nothing, of {idleFlights}", idlePlayerReports.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true,
+                Margin: idleFlights * MaxExceptionShare)
             : new("points by doing nothing", idlePlayerReports.Max(report => report.Score), "", 0);
         yield return MeasureAverageAndMax("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weakerPlayerReports.Average(report => report.MissionSeconds),
@@ -81,7 +91,7 @@ static class FlightsBench
         yield return MeasureAverageAndMax("longestQuiet", report => report.Statistics.MaxSecondsWithoutEnemies, maxAverage: 8);
         yield return MeasureAverageAndMin("inSight", report => report.Statistics.AverageUnitsInSight, minAverage: GetMissionLimit(isTown ? 14 : 10));
         yield return MeasureAverageAndMin("mostInSight", report => report.Statistics.MaxUnitsInSight, minAverage: GetMissionLimit(isTown ? 28 : 20));
-        yield return MeasureAverageAndMax("appeared", report => report.Statistics.EnemiesFromNowhere, maxAverage: 0);
+        yield return MeasureAverageAndMax("appeared", report => report.Statistics.EnemiesFromNowhere, maxAverage: 0) with { Margin = MaxExceptionShare };
         for (var i = 0; i < 3; i++)
             yield return MeasureAverageAndMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
 
@@ -96,11 +106,9 @@ static class FlightsBench
         yield return MeasurePoints("points of the half as good, median", weakerPlayerReports);
         if (board != null)
         {
-            yield return new("place on the board", board.GetRankPercent([.. goodPlayerReports.Select(report => report.Score)]),
-                "%", board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
+            yield return MeasureRank("place on the board", goodPlayerReports, board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
             // Where only a few shots are allowed, a player who fires half as fast does as well.
-            yield return new("place of the half as good", board.GetRankPercent([.. weakerPlayerReports.Select(report => report.Score)]), "%",
-                countsShots ? 0 : MinWeakerRankPercent, AtLeast: true);
+            yield return MeasureRank("place of the half as good", weakerPlayerReports, countsShots ? 0 : MinWeakerRankPercent, atLeast: true);
         }
 
         foreach (var kind in goodPlayerReports.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
@@ -109,14 +117,31 @@ static class FlightsBench
         // A live event is flown for points until its time is over, so a mission's limits don't apply.
         double GetMissionLimit(double limit) => board is null ? limit : double.NegativeInfinity;
         Measure MeasureFlights(string name, int count, double share) => board is null
-            ? new(name, count, "", flights * share, AtLeast: true)
+            ? new(name, count, "", flights * share, AtLeast: true, Margin: MaxStandardErrors * Math.Sqrt(flights * share * (1 - share)))
             : new(name, count, "");
         static Measure MeasurePoints(string name, MissionReport[] flightReports) =>
             new(name, Timing.Percentile([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
+        Measure MeasureRank(string name, MissionReport[] flightReports, double limit, bool atLeast = false) =>
+            new(name, GetRankPercent(flightReports), "%", limit, atLeast, Margin: GetMargin(flightReports, GetRankPercent));
+        double GetRankPercent(MissionReport[] flightReports) => board!.GetRankPercent([.. flightReports.Select(report => report.Score)]);
         Measure MeasureAverageAndMax(string name, Func<MissionReport, double> figure, double maxAverage = double.PositiveInfinity) =>
-            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Max(figure):0.##})", maxAverage);
+            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Max(figure):0.##})", maxAverage,
+                Margin: GetMargin(goodPlayerReports, drawn => drawn.Average(figure)));
         Measure MeasureAverageAndMin(string name, Func<MissionReport, double> figure, double minAverage = double.NegativeInfinity) =>
-            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Min(figure):0.##})", minAverage, AtLeast: true);
+            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Min(figure):0.##})", minAverage, AtLeast: true,
+                Margin: GetMargin(goodPlayerReports, drawn => drawn.Average(figure)));
+    }
+
+    /// <summary>
+    /// How far chance may take a figure of these flights. Its standard error is estimated by bootstrapping: drawing as many flights from them at random,
+    /// again and again, and measuring how much the figure varies.
+    /// </summary>
+    static double GetMargin(MissionReport[] reports, Func<MissionReport[], double> getFigure)
+    {
+        var random = new Random(0);
+        var figures = Enumerable.Range(0, DrawCount).Select(_ => getFigure(random.GetItems(reports, reports.Length))).ToArray();
+        var average = figures.Average();
+        return MaxStandardErrors * Math.Sqrt(figures.Average(figure => Math.Pow(figure - average, 2)));
     }
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
