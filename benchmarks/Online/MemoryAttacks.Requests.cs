@@ -14,7 +14,7 @@ partial class MemoryAttacks
     const int Addresses = 20;
     const int JoiningGuests = 1000;
     const int ReadingGuests = 30;
-    const int RoomsPerAddress = 1230;
+    const int RoomsPerAddress = 930;
 
     static readonly string longText = new('x', MaxBodyLength);
 

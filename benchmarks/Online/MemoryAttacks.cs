@@ -8,7 +8,7 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
 {
     const int Pupils = 100;
     const double MaxMegabytesOfFive = 1300;
-    const double MaxMegabytesOfRooms = 1500;
+    const double MaxMegabytesOfRooms = 1300;
     const string PlayerAddress = "203.0.113.1";
     const string SchoolAddress = "203.0.113.2";
 
@@ -46,7 +46,7 @@ sealed partial class MemoryAttacks(Func<ServiceProcess> launch)
     /// <summary>One stranger stays in each room, while others come and go, whose seats are held.</summary>
     static readonly Attack[] fullRooms =
     [
-        new("players who stay", 8, RoomsPerAddress, MaxMegabytesOfRooms, (address, i) => Stranger.EnterRooms(JoinWithNumbers(address, i)), Heartbeat: "", Seconds: 90),
+        new("players who stay", 8, RoomsPerAddress, MaxMegabytesOfRooms, (address, i) => Stranger.EnterRooms(JoinWithNumbers(address, i)), Heartbeat: "", Seconds: 45),
         new("players who leave", 8, 5, MaxMegabytesOfRooms, (address, i) => Stranger.CreateRoomVisit(JoinWithNumbers(address, i))),
     ];
 
