@@ -75,6 +75,9 @@ partial class MemoryAttacks
     static byte[] AskForHistories(int address, int connection) => Encoding.ASCII.GetBytes(LogInToChat(address, JoiningGuests + connection % ReadingGuests)
         + string.Concat(Enumerable.Repeat("PRIVMSG history :scrollback #kestrova 500\r\n", 10)));
 
+    /// <summary>What the store knows of a key.</summary>
+    static string Digest(string key) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
+
     static string GetGuest(int address, int number) => $"guest{address}x{number}";
 
     static string LogInToChat(int address, int number) => $"PASS {GetGuest(address, number)}\r\nNICK user-{GetGuest(address, number)}\r\nUSER a 0 * :a\r\n";
@@ -96,10 +99,8 @@ partial class MemoryAttacks
         {
             var guests = Enumerable.Range(0, Addresses).SelectMany(address => Enumerable.Range(0, JoiningGuests + ReadingGuests).Select(i => GetGuest(address, i))).ToList();
             db.InsertMany("player (id, made)", guests.Select(guest => new object[] { guest, 0 }));
-            db.InsertMany("game_key (digest, player, made)",
-                guests.Select(guest => new object[] { Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(guest))), guest, 0 }));
-            db.InsertMany("chat_pass (digest, player, until)",
-                guests.Select(guest => new object[] { Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(guest))), guest, int.MaxValue }));
+            db.InsertMany("game_key (digest, player, made)", guests.Select(guest => new object[] { Digest(guest), guest, 0 }));
+            db.InsertMany("chat_pass (digest, player, until)", guests.Select(guest => new object[] { Digest(guest), guest, int.MaxValue }));
             db.InsertMany("chat_line (channel, nick, said, text)",
                 Enumerable.Range(0, Lines).Select(_ => new object[] { "#kestrova", "user-" + guests[0], int.MaxValue, new string('€', 1300) }));
             db.InsertMany("room_code (code, until)", [[RoomCode, int.MaxValue]]);
