@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net.Sockets;
 using System.Net.WebSockets;
+using System.Text.Json;
 using Services;
 
 namespace Kestrova.Benchmarks.Online;
@@ -12,6 +13,7 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
 
     static readonly TimeSpan uploadDuration = TimeSpan.FromSeconds(2);
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(500);
+    static readonly TimeSpan retryDelay = TimeSpan.FromSeconds(1);
 
     readonly Lock gate = new();
     readonly GameSettings settings = new(new ServiceOptions().Data);
@@ -85,7 +87,24 @@ sealed class HonestPlayer(string url, PlayerClient player, string address, strin
     async Task Save()
     {
         var save = SchoolClass.CreateSave(settings, player.Id, saveToken);
-        saveToken = PlayerClient.RequireSuccess(await player.Save(save, uploadDuration)).GetProperty("version_token").GetString()!;
+        saveToken = PlayerClient.RequireSuccess(await SendSave(save)).GetProperty("version_token").GetString()!;
+    }
+
+    /// <summary>
+    /// Sends a save, and once more if it is cut off, as the game does. When a whole school saves in the same moment, it can be the address that
+    /// takes the most memory.
+    /// </summary>
+    async Task<JsonElement> SendSave(string save)
+    {
+        try
+        {
+            return await player.Save(save, uploadDuration);
+        }
+        catch (HttpRequestException)
+        {
+            await Task.Delay(retryDelay);
+            return await player.Save(save, uploadDuration);
+        }
     }
 
     async Task<WebSocket> EnterRoom()
