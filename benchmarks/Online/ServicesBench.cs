@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>The services under load: many callers, kills, and attacks.</summary>
 static class ServicesBench
 {
-    const int Starts = 5;
+    const int Starts = 10;
     const int Callers = 32;
     const int Kills = 200;
     const int Crashes = 500;
