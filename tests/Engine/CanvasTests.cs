@@ -171,6 +171,24 @@ public class CanvasTests
     }
 
     [Fact]
+    public void Escape_leaves_a_text_field_then_the_screen()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Friends").Screen();
+        screen.Input("Code").At(20, 20);
+        var read = RecordClicks(screen.Button("Back", key: Key.Escape).At(20, 300));
+        game.Step();
+        game.Press(Key.Tab);
+        Assert.True(game.Canvases.IsTyping);
+        game.Press(Key.Escape);
+        game.Run(0.1f);
+        Assert.Equal("", read());
+
+        game.Press(Key.Escape);
+        Assert.Equal("Back", read());
+    }
+
+    [Fact]
     public void Long_texts_are_read_with_the_keyboard()
     {
         using var game = new Game();

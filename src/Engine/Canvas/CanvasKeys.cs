@@ -90,6 +90,9 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         if (leaves && Focused == field)
             Focused = null;
 
+        if (input.WasJustPressed(Key.Escape))
+            isInUse = false;   // otherwise, the field would get the focus back
+
         input.TakeKeyboard();
     }
 
