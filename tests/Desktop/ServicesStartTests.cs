@@ -7,6 +7,16 @@ namespace Desktop.Tests;
 public sealed class ServicesStartTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
+    readonly FileStream portClaim = ClaimPorts();
+
+    /// <summary>Waits for other runs of these tests on this machine: all games take the ports of their services from the same few.</summary>
+    static FileStream ClaimPorts()
+    {
+        var sharedFolder = Path.Combine(Path.GetTempPath(), $"services' ports of {Environment.UserName}");
+        FileStream? claim = null;
+        Assert.True(SpinWait.SpinUntil(() => (claim = ServicesFolder.Claim(sharedFolder)) != null, TestTimeout.Max));
+        return claim!;
+    }
 
     [Fact]
     public async Task Services_start_with_a_game_and_again_when_they_are_gone()
@@ -103,6 +113,7 @@ public sealed class ServicesStartTests : IDisposable
     {
         Assert.True(SpinWait.SpinUntil(HaveEnded, TestTimeout.Max));
         Directory.Delete(folder, recursive: true);
+        portClaim.Dispose();
     }
 
     bool HaveEnded()
