@@ -33,11 +33,14 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> hasRecentFrame, 
 
     public void Enqueue(string message) => queue.Writer.TryWrite(message);
 
-    /// <summary>Closes the connection in a second, so that queued messages are still sent.</summary>
+    /// <summary>
+    /// Closes the connection once queued messages are sent, which may take a while on a busy machine. Without the last one, others would wait for
+    /// the player to come back. A connection that hasn't answered yet is closed in a second.
+    /// </summary>
     public void Close()
     {
         queue.Writer.TryComplete();
-        closing.CancelAfter(second);
+        closing.CancelAfter(hasHeard ? silenceTimeout : second);
     }
 
     public void Flush() => allSent.Task.Wait(flushTimeout);
