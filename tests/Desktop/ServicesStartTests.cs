@@ -31,7 +31,7 @@ public sealed class ServicesStartTests : IDisposable
         await WaitForServices(ignoredProcessId: process);
     }
 
-    [Fact]
+    [ReleaseFact]
     public async Task A_reader_of_the_games_output_need_not_wait_for_its_services()
     {
         using var game = new GameProcess($"--services {folder}");

@@ -49,7 +49,7 @@ public class SwitchTests
         Assert.Contains("choose another folder with --data", game.StandardError.ReadToEnd());
     }
 
-    [Fact]
+    [ReleaseFact]
     public void A_normal_start_prints_nothing()
     {
         using var game = new GameProcess("--headless --after 8");

@@ -50,7 +50,7 @@ public sealed class PluginsManagerTests : IDisposable
         Assert.Contains("HV_Logger: after", File.ReadAllLines(Assert.Single(Directory.GetFiles(Plugins("LogFiles")))));
     }
 
-    [Fact]
+    [ReleaseFact]
     public void The_log_goes_to_a_file_only_while_a_tester_wants_it()
     {
         using var game = new Game(folders: folders);

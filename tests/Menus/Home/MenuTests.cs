@@ -131,7 +131,7 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("Deutsch", LocalizationPlatform.GetCurrentLanguage());
     }
 
-    [Fact]
+    [ReleaseFact]
     public void No_setting_moves_or_lies_behind_another_when_there_is_news_and_the_login_ends()
     {
         HVGameVariable.Instance.GameVersion = DeviceInfoManager.GetBuildVersion();
