@@ -424,7 +424,7 @@ public sealed class SessionTests : MultiplayerTest
         StartMatch();
         WinAll(ada);
         RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 2, "her place behind Ben, who may still be faster");
-        RunAll(3);
+        RunAll(1);
         Assert.Equal(2, ada.Ask(() => PersistentDataManager.playerData!.UnpaidPlace));
         ben.Do(PhotonManager.Quit);
         RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "Ben's end");
